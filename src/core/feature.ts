@@ -1,0 +1,27 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import { errorBoundaryReducer, errorHandlerReducer } from './errors.ts';
+import { formReducer } from './forms.ts';
+import { routerReducer } from './history.ts';
+import { sharedReducer } from './shared/reducer.ts';
+import { notificationReducer } from './toasts.ts';
+import { sidebarReducer } from './user/reducer.ts';
+import type { Watcher } from './workers.ts';
+
+/** What a room of the house gives to the store. */
+export interface Feature {
+  slices: Record<string, Reducer>;
+  watchers: Watcher[];
+}
+
+export const core = {
+  slices: {
+    router: routerReducer,
+    form: formReducer,
+    sidebarReducer,
+    sharedReducer,
+    notificationReducer,
+    errorHandlerReducer,
+    errorBoundaryReducer,
+  },
+  watchers: [],
+} satisfies Feature;

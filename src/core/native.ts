@@ -1,0 +1,100 @@
+import { Capacitor, registerPlugin } from '@capacitor/core';
+
+/*
+ * The bridge of the phone shell, as far as the application uses it. Outside the shell no plugin is ever called.
+ * A test plays the shell by setting `window.CapacitorCustomPlatform = { name, plugins }` before the page loads.
+ */
+interface Listening {
+  remove: () => Promise<void>;
+}
+interface AppPlugin {
+  getInfo: () => Promise<{ version: string; build: string }>;
+}
+interface AppLauncherPlugin {
+  canOpenUrl: (options: { url: string }) => Promise<{ value: boolean }>;
+  openUrl: (options: { url: string }) => Promise<{ completed: boolean }>;
+}
+interface BrowserPlugin {
+  open: (options: { url: string }) => Promise<void>;
+}
+interface KeyboardPlugin {
+  hide: () => Promise<void>;
+  setStyle: (options: { style: 'DARK' | 'LIGHT' }) => Promise<void>;
+  setAccessoryBarVisible: (options: { isVisible: boolean }) => Promise<void>;
+}
+interface StatusBarPlugin {
+  setStyle: (options: { style: 'DARK' | 'LIGHT' }) => Promise<void>;
+}
+/** Colours of the status and navigation bars of Android. */
+interface AndroidBarsPlugin {
+  setBars: (options: { color: string; content: 'dark' | 'light' }) => Promise<void>;
+}
+interface InAppReviewPlugin {
+  requestReview: () => Promise<void>;
+}
+export interface PushMessage {
+  title?: string;
+  body?: string;
+  data?: Record<string, string>;
+}
+interface PushMessagingPlugin {
+  requestPermissions: () => Promise<{ receive: 'granted' | 'denied' | 'prompt' }>;
+  getToken: () => Promise<{ token: string }>;
+  deleteToken: () => Promise<void>;
+  addListener: (
+    event: 'tokenReceived' | 'notificationReceived' | 'notificationActionPerformed',
+    listener: (event: { token?: string; notification?: PushMessage }) => void,
+  ) => Promise<Listening>;
+}
+interface LocalNotificationsPlugin {
+  schedule: (options: {
+    notifications: { id: number; title: string; body: string; iconColor?: string; extra?: unknown }[];
+  }) => Promise<void>;
+  addListener: (
+    event: 'localNotificationActionPerformed',
+    listener: (event: { notification: { extra?: unknown } }) => void,
+  ) => Promise<Listening>;
+}
+interface CameraPlugin {
+  getPhoto: (options: {
+    source: 'CAMERA' | 'PHOTOS';
+    resultType: 'uri';
+    quality?: number;
+  }) => Promise<{ webPath?: string; format: string }>;
+}
+interface AppleSignInPlugin {
+  authorize: (options: { clientId: string; redirectURI: string; scopes: string }) => Promise<{
+    response: { identityToken: string; authorizationCode: string; givenName?: string; familyName?: string };
+  }>;
+}
+interface FacebookLoginPlugin {
+  login: (options: { permissions: string[] }) => Promise<{ accessToken: { token: string } | null }>;
+}
+interface EmailComposerPlugin {
+  open: (options: { to?: string[]; subject?: string; body?: string }) => Promise<void>;
+}
+interface PrinterPlugin {
+  print: (options: { name: string; content?: string }) => Promise<void>;
+}
+
+const platform = Capacitor.getPlatform();
+export const IS_NATIVE = Capacitor.isNativePlatform();
+export const IS_IOS = platform === 'ios';
+export const IS_ANDROID = platform === 'android';
+
+export const native = {
+  app: registerPlugin<AppPlugin>('App'),
+  launcher: registerPlugin<AppLauncherPlugin>('AppLauncher'),
+  browser: registerPlugin<BrowserPlugin>('Browser'),
+  keyboard: registerPlugin<KeyboardPlugin>('Keyboard'),
+  statusBar: registerPlugin<StatusBarPlugin>('StatusBar'),
+  androidBars: registerPlugin<AndroidBarsPlugin>('AndroidBars'),
+  review: registerPlugin<InAppReviewPlugin>('InAppReview'),
+  push: registerPlugin<PushMessagingPlugin>('FirebaseMessaging'),
+  localNotifications: registerPlugin<LocalNotificationsPlugin>('LocalNotifications'),
+  camera: registerPlugin<CameraPlugin>('Camera'),
+  appleSignIn: registerPlugin<AppleSignInPlugin>('SignInWithApple'),
+  facebookLogin: registerPlugin<FacebookLoginPlugin>('FacebookLogin'),
+  emailComposer: registerPlugin<EmailComposerPlugin>('EmailComposer'),
+  printer: registerPlugin<PrinterPlugin>('Printer'),
+};

@@ -1,0 +1,130 @@
+/* Records that several features read, as the REST API sends them. Every field may be absent unless said. */
+
+export interface ProfileImage {
+  image_url?: string | null;
+  profile_color?: string;
+  profile_letter?: string;
+}
+
+/** Another user, shown as creator, author, member or participant. */
+export interface PublicUser {
+  id?: number;
+  name?: string;
+  username?: string;
+  public_profile_name?: string;
+  public_profile_url?: string;
+  profile_image?: ProfileImage;
+}
+
+export interface ExerciseType {
+  code: string;
+  name: string;
+  icon_name: string;
+  availability_label?: string;
+}
+
+export type PracticeableKind = 'list' | 'user_quiz' | 'topic' | 'chapter' | 'full_exam' | 'exam_practice_set';
+
+/** A list, quiz, topic, chapter or exam as a row of dashboards, folders, groups, profiles and search. */
+export interface PracticeableItem {
+  id?: number;
+  type?: string;
+  link?: { type: PracticeableKind; id: number };
+  title?: string;
+  status?: string;
+  label?: string;
+  is_own_list?: boolean;
+  is_from_current_user?: boolean;
+  is_from_publisher?: boolean;
+  creator?: PublicUser;
+  author?: string;
+  book?: { id?: number; name?: string };
+  paragraph_display?: string;
+  source?: {
+    id?: number;
+    type?: 'user' | 'book' | 'subject_book';
+    name?: string;
+    public_profile_url?: string;
+    subject_id?: number;
+    subject_name?: string;
+    book_id?: number;
+    book_grade_display?: string;
+    edition_number?: string | number;
+  };
+  subject?: { icon_url?: string };
+  prioritized_language?: { locale?: string };
+  prioritized_language_locale?: string;
+  locales?: { locale?: string }[];
+  exercise_types?: ExerciseType[];
+  item_count_display?: string;
+  word_count?: number;
+  word_count_display?: string;
+  last_updated_at_display?: string;
+  last_practiced_display?: string;
+  last_touched?: { display?: string };
+  last_updated_at_timestamp?: number;
+  last_practiced_timestamp?: number;
+  added_on_category?: string;
+  added_to_folder_at_timestamp?: number;
+  added_to_folder_at_display?: string;
+}
+
+export interface SuggestedSubject {
+  id: number;
+  name: string;
+  icon_url?: string;
+  active?: boolean;
+}
+
+export interface UserLocale {
+  code: string;
+  language: { code: string };
+}
+
+export type ThemeOption = 'light' | 'dark' | 'system_light' | 'system_dark';
+
+export interface StreakInfo {
+  streak_count?: number;
+  streak_is_active?: boolean;
+  freezes_count?: number;
+  freeze_is_active?: boolean;
+  weekdays_played?: number[];
+  current_weekday?: number;
+}
+
+/** The signed-in user. Without an `id` it has not been loaded yet. */
+export interface UserData {
+  id?: number;
+  username?: string;
+  email?: string;
+  first_name?: string;
+  last_name?: string;
+  full_name?: string;
+  public_profile_name?: string;
+  profile_image?: ProfileImage;
+  locale?: UserLocale;
+  country?: { code?: string; name?: string };
+  is_teacher?: boolean;
+  formatted_grade?: string;
+  can_access_qna?: boolean;
+  can_see_lessons?: boolean;
+  can_use_chat?: boolean;
+  show_lesson_holiday_banner?: boolean;
+  streak?: StreakInfo;
+  new_notifications_count?: number;
+  needs_to_fill_personal_info_details?: boolean;
+  needs_to_fill_education_details?: boolean;
+  needs_to_choose_referrer?: boolean;
+  needs_to_verify_email?: boolean;
+  viewed_one_off_explanation_blocks?: string[];
+  onboarding_user_modal?: string;
+  groups?: unknown[];
+  books?: unknown[];
+  subjects?: unknown[];
+  nps_feedback_id?: number;
+  feedback_url?: string;
+  tutor_chat_closed_message?: string;
+  theme?: { selected_theme?: ThemeOption };
+  /** Unread notifications as the bell shows them; kept by the client. */
+  notificationsCount?: number;
+}

@@ -1,0 +1,72 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { ApiError } from '../api.ts';
+import type { PageSource } from '../events.ts';
+import type { SuggestedSubject, ThemeOption } from '../records.ts';
+import { setLocalStorageItem } from '../storage.ts';
+
+export type Theme = 'light' | 'dark';
+export interface UserCollections {
+  groups?: { id: number; name: string; small_image?: string; grade_display?: string; school_name?: string }[];
+  books?: { id: number; name: string; [key: string]: unknown }[];
+  folders?: { id: number; name: string; [key: string]: unknown }[];
+}
+export interface SuggestedSubjects {
+  primary_subjects?: SuggestedSubject[];
+  default_subjects?: SuggestedSubject[];
+}
+export interface TwoStepSetUp {
+  secret: string;
+  uri: string;
+}
+
+export const setEventSource = createAction('SET_EVENT_SOURCE', (data: { eventSource: PageSource }) => ({
+  payload: { data },
+}));
+export const setPageSource = createAction('SET_PAGE_SOURCE', (data: { pageSource: PageSource }) => ({
+  payload: { data },
+}));
+
+/** The theme in force and the choice behind it, kept on the device and, for a signed-in user, on the server. */
+export const setTheme = createAction(
+  'SET_THEME',
+  (choice: { theme: Theme; userId?: number; selectedThemeOption: ThemeOption }) => {
+    setLocalStorageItem('theme', choice.selectedThemeOption);
+    return { payload: choice };
+  },
+);
+
+export const getUserCollections = createAction('GET_USER_COLLECTIONS', (type?: string) => ({ payload: { type } }));
+export const getUserCollectionsSuccess = createAction('GET_USER_COLLECTIONS_SUCCESS', (data: UserCollections) => ({
+  payload: { data },
+}));
+export const getUserCollectionsError = createAction('GET_USER_COLLECTIONS_ERROR');
+
+export const getUserSuggestedSubjects = createAction('GET_USER_SUGGESTED_SUBJECTS');
+export const getUserSuggestedSubjectsSuccess = createAction(
+  'GET_USER_SUGGESTED_SUBJECTS_SUCCESS',
+  (data: SuggestedSubjects) => ({ payload: { data } }),
+);
+export const getUserSuggestedSubjectsError = createAction('GET_USER_SUGGESTED_SUBJECTS_ERROR');
+
+/** The secret of a two-step sign-in that is being set up. */
+export const getTFAData = createAction(
+  'GET_TFA_DATA',
+  (payload: { errorCallback?: (failure: unknown) => void } = {}) => ({
+    payload,
+  }),
+);
+export const getTFADataSuccess = createAction('GET_TFA_DATA_SUCCESS', (data: TwoStepSetUp) => ({ payload: { data } }));
+export const getTFADataError = createAction('GET_TFA_DATA_ERROR');
+
+export interface TwoStepReply {
+  auth_token: string;
+  trusted_device?: { token: string; expires_at?: string };
+}
+/** Confirms the set-up with a first code; `errorCallback` receives the answer to a wrong one. */
+export const setTFACode = createAction<{
+  code: string;
+  callback?: (reply: TwoStepReply) => void;
+  errorCallback?: (response: { status: number; data: ApiError }) => void;
+}>('SET_TFA_CODE');
+export const setTFACodeSuccess = createAction('SET_TFA_CODE_SUCCESS');
+export const setTFACodeError = createAction('SET_TFA_CODE_ERROR');

@@ -1,0 +1,102 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { PageSource } from '../events.ts';
+import type { ThemeOption } from '../records.ts';
+import {
+  getTFAData,
+  getTFADataError,
+  getTFADataSuccess,
+  getUserCollections,
+  getUserCollectionsError,
+  getUserCollectionsSuccess,
+  getUserSuggestedSubjects,
+  getUserSuggestedSubjectsError,
+  getUserSuggestedSubjectsSuccess,
+  type SuggestedSubjects,
+  setEventSource,
+  setPageSource,
+  setTFACode,
+  setTFACodeError,
+  setTFACodeSuccess,
+  setTheme,
+  type Theme,
+  type TwoStepSetUp,
+  type UserCollections,
+} from './actions.ts';
+
+export interface WithShared {
+  sharedReducer: {
+    eventSource: PageSource | '';
+    pageSource: PageSource | '';
+    theme: Theme;
+    selectedThemeOption: ThemeOption;
+    loadingUserCollections: boolean;
+    userCollections: UserCollections | null;
+    loadingSuggestedSubjects: boolean;
+    suggestedSubjects: SuggestedSubjects | null;
+    tfaData: TwoStepSetUp | null;
+    loadingTFAData: boolean;
+    loadingSubmitTFACode: boolean;
+  };
+}
+const initialState: WithShared['sharedReducer'] = {
+  eventSource: '',
+  pageSource: '',
+  theme: 'light',
+  selectedThemeOption: 'system_light',
+  loadingUserCollections: false,
+  userCollections: null,
+  loadingSuggestedSubjects: false,
+  suggestedSubjects: null,
+  tfaData: null,
+  loadingTFAData: false,
+  loadingSubmitTFACode: false,
+};
+
+export const sharedReducer = createReducer(initialState, (on) => {
+  on.addCase(setEventSource, (state, { payload }) => ({ ...state, ...payload.data }));
+  on.addCase(setPageSource, (state, { payload }) => ({ ...state, ...payload.data }));
+  on.addCase(setTheme, (state, { payload: { theme, selectedThemeOption } }) => ({
+    ...state,
+    theme,
+    selectedThemeOption,
+  }));
+  on.addCase(getUserCollections, (state) => {
+    state.loadingUserCollections = true;
+  });
+  on.addCase(getUserCollectionsSuccess, (state, { payload }) => {
+    state.loadingUserCollections = false;
+    state.userCollections = payload.data;
+  });
+  on.addCase(getUserCollectionsError, (state) => {
+    state.loadingUserCollections = false;
+  });
+  on.addCase(getUserSuggestedSubjects, (state) => {
+    state.loadingSuggestedSubjects = true;
+  });
+  on.addCase(getUserSuggestedSubjectsSuccess, (state, { payload }) => {
+    state.loadingSuggestedSubjects = false;
+    state.suggestedSubjects = payload.data;
+  });
+  on.addCase(getUserSuggestedSubjectsError, (state) => {
+    state.loadingSuggestedSubjects = false;
+  });
+  on.addCase(getTFAData, (state) => {
+    state.loadingTFAData = true;
+  });
+  on.addCase(getTFADataSuccess, (state, { payload }) => {
+    state.loadingTFAData = false;
+    state.tfaData = payload.data;
+  });
+  on.addCase(getTFADataError, (state) => {
+    state.loadingTFAData = false;
+  });
+  on.addCase(setTFACode, (state) => {
+    state.loadingSubmitTFACode = true;
+  });
+  on.addMatcher(
+    ({ type }) => type === setTFACodeSuccess.type || type === setTFACodeError.type,
+    (state) => {
+      state.loadingSubmitTFACode = false;
+    },
+  );
+});

@@ -1,0 +1,42 @@
+import { createAction, createReducer, nanoid } from '@reduxjs/toolkit';
+
+export interface ToastPayload {
+  title: string;
+  subtitle?: string | null;
+  error?: boolean;
+  /** 5000 ms unless given. */
+  timeout?: number;
+  /** Replaces all toasts that show. */
+  clearPreviously?: boolean;
+  image?: string;
+  link?: { url: string; title?: string };
+  onClick?: () => void;
+}
+export interface ToastMessage extends Omit<ToastPayload, 'clearPreviously'> {
+  id: string;
+  timeout: number;
+}
+
+export const createNotification = createAction('CREATE_NOTIFICATION_MESSAGE', (toast: ToastPayload) => ({
+  payload: { timeout: 5000, ...toast, id: nanoid(8) },
+}));
+export const closeNotification = createAction('NOTIFICATION_MESSAGE_CLOSE', (id: string) => ({ payload: { id } }));
+/** Also resets both practice screens, which share the text of this action. */
+export const clearNotifications = createAction('CLEAR_STATE');
+
+export interface WithToasts {
+  notificationReducer: { notifications: ToastMessage[] };
+}
+const initialState: WithToasts['notificationReducer'] = { notifications: [] };
+
+export const notificationReducer = createReducer(initialState, (on) => {
+  on.addCase(createNotification, (state, { payload: { clearPreviously, ...toast } }) => {
+    // Some texts are empty in some languages: an empty card tells nothing.
+    if (!toast.title && !toast.subtitle) return state;
+    return { notifications: clearPreviously ? [toast] : [...state.notifications, toast] };
+  });
+  on.addCase(closeNotification, (state, { payload: { id } }) => ({
+    notifications: state.notifications.filter((toast) => toast.id !== id),
+  }));
+  on.addCase(clearNotifications, () => initialState);
+});

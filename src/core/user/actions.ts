@@ -1,0 +1,29 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { PracticeableItem, ThemeOption, UserData, UserLocale } from '../records.ts';
+
+/** Loads the signed-in user, who is then sent to the step that is still owed. */
+export const getUserData = createAction('GET_USER_DATA_REQUEST', (navigateFromSignUpPage = false) => ({
+  payload: { navigateFromSignUpPage },
+}));
+export const getUserDataSuccess = createAction('GET_USER_DATA_SUCCESS', (userData: UserData) => ({
+  payload: { userData },
+}));
+export const getUserDataError = createAction('GET_USER_DATA_ERROR', () => ({ payload: undefined, error: true }));
+
+/** Signs out; `route` is a full address to open in place of the sign-in page. */
+export const logout = createAction('LOGOUT', (route?: string) => ({ payload: { route } }));
+
+export const setNotificationCount = createAction('SET_NOTIFICATION_COUNT', (count?: number) => ({
+  payload: { count },
+}));
+export const updateUserDataLocale = createAction('UPDATE_USER_LOCALE', (locale: UserLocale) => ({
+  payload: { locale },
+}));
+export const updateUserTheme = createAction('UPDATE_USER_THEME', (theme: ThemeOption) => ({ payload: { theme } }));
+
+/** The user's own items, for the practice menu. */
+export const getMadeList = createAction('GET_MENU_MADE_LISTS_REQUEST');
+export const getMadeListSuccess = createAction('GET_MENU_MADE_LISTS_SUCCESS', (data: PracticeableItem[]) => ({
+  payload: { data },
+}));
+export const getMadeListError = createAction('GET_MENU_MADE_LISTS_ERROR');

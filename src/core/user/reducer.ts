@@ -1,0 +1,60 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { PracticeableItem, UserData } from '../records.ts';
+import {
+  getMadeList,
+  getMadeListError,
+  getMadeListSuccess,
+  getUserData,
+  getUserDataError,
+  getUserDataSuccess,
+  setNotificationCount,
+  updateUserDataLocale,
+  updateUserTheme,
+} from './actions.ts';
+
+export interface WithUser {
+  sidebarReducer: {
+    loading: boolean;
+    userData: UserData;
+    loadingMadeList: boolean;
+    madeList: PracticeableItem[];
+  };
+}
+const initialState: WithUser['sidebarReducer'] = {
+  loading: false,
+  userData: { books: [], groups: [], subjects: [], notificationsCount: 0 },
+  loadingMadeList: false,
+  madeList: [],
+};
+
+export const sidebarReducer = createReducer(initialState, (on) => {
+  on.addCase(getUserData, (state) => {
+    state.loading = true;
+  });
+  on.addCase(getUserDataSuccess, (state, { payload: { userData } }) => {
+    state.loading = false;
+    state.userData = { ...userData, notificationsCount: userData.new_notifications_count ?? 0 };
+  });
+  on.addCase(getUserDataError, (state) => {
+    state.loading = false;
+  });
+  on.addCase(setNotificationCount, (state, { payload }) => {
+    state.userData.notificationsCount = payload.count ?? 0;
+  });
+  on.addCase(updateUserDataLocale, (state, { payload }) => {
+    state.userData.locale = payload.locale;
+  });
+  on.addCase(updateUserTheme, (state, { payload }) => {
+    state.userData.theme = { ...state.userData.theme, selected_theme: payload.theme };
+  });
+  on.addCase(getMadeList, (state) => {
+    state.loadingMadeList = true;
+  });
+  on.addCase(getMadeListSuccess, (state, { payload }) => {
+    state.loadingMadeList = false;
+    state.madeList = payload.data;
+  });
+  on.addCase(getMadeListError, (state) => {
+    state.loadingMadeList = false;
+  });
+});

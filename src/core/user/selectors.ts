@@ -1,0 +1,4 @@
+import type { WithUser } from './reducer.ts';
+
+export const selectUser = (state: WithUser) => state.sidebarReducer.userData;
+export const selectIsTeacher = (state: WithUser) => Boolean(state.sidebarReducer.userData.is_teacher);
