@@ -1,0 +1,86 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+
+/** The other languages are counted, not refused. Whoever completes the last one removes this list. */
+const completeLanguages = ['en'];
+
+const maximumGzipBytes = 40 * 1024;
+const pluralForms: Record<string, string[]> = { pl: ['one', 'few', 'many', 'other'] };
+/** Dutch shows a link inside this answer, and has words for texts that are empty elsewhere. */
+const dutchAnswerWithLink = 'tutoring.lesson_details.faq.section_1.description';
+
+type Tree = { [key: string]: string | Tree };
+
+const english = readTable('en');
+const namespaces = [...new Set([...english.keys()].map((key) => key.split('.')[0]))];
+const askedLanguage = process.argv[1];
+
+for (const file of readdirSync('src/texts')) {
+  const language = file.replace('Locale.json', '');
+  const faults = findTableFaults(language);
+  const isComplete = completeLanguages.includes(language);
+  if (isComplete || language === askedLanguage) report(faults, isComplete);
+  else if (faults.length) console.log(`${language}: ${faults.length} to do, listed by "npm run texts ${language}"`);
+}
+for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
+  if (/\.tsx?$/.test(file) && !/\.test\./.test(file)) report(findUnknownKeys(`src/${file}`), true);
+}
+
+function readTree(language: string): Tree {
+  return JSON.parse(readFileSync(`src/texts/${language}Locale.json`, 'utf8'));
+}
+
+function readTable(language: string) {
+  const flatten = (tree: Tree, path: string): [string, string][] =>
+    Object.entries(tree).flatMap(([key, value]) =>
+      typeof value === 'string' ? [[path + key, value]] : flatten(value, `${path}${key}.`),
+    );
+  return new Map(flatten(readTree(language), ''));
+}
+
+function findTableFaults(language: string) {
+  const table = readTable(language);
+  const models = withPluralForms(pluralForms[language] ?? ['one', 'other']);
+  const faults = [...models.keys()].filter((key) => !table.has(key)).map((key) => `${key}: missing`);
+  for (const [key, text] of table) {
+    const model = models.get(key);
+    if (model === undefined) faults.push(`${key}: unknown to the English table`);
+    else if (language === 'nl' && (!model || key === dutchAnswerWithLink)) continue;
+    else if (!text !== !model) faults.push(`${key}: ${model ? 'empty' : 'empty in English'}`);
+    else if (listMarks(text) !== listMarks(model)) faults.push(`${key}: should hold "${listMarks(model)}"`);
+    if (/<\/?\d/.test(text.replace(/<(\d)>[^<]*<\/\1>/g, ''))) faults.push(`${key}: tags are not closed in order`);
+  }
+  const gzipBytes = gzipSync(JSON.stringify(readTree(language))).length;
+  if (gzipBytes > maximumGzipBytes) faults.push(`${gzipBytes} bytes compressed, of ${maximumGzipBytes}`);
+  return faults.map((fault) => `${language} ${fault}`);
+}
+
+/** The English texts, under the keys of a language with these plural forms. */
+function withPluralForms(forms: string[]) {
+  const models = new Map(english);
+  for (const [key, text] of english) {
+    const stem = key.replace(/_other$/, '');
+    if (!english.has(`${stem}_one`)) continue;
+    for (const form of forms) if (!english.has(`${stem}_${form}`)) models.set(`${stem}_${form}`, text);
+  }
+  return models;
+}
+
+function listMarks(text: string) {
+  return (text.match(/{{\w+}}|<\/?\d>|<br\/>/g) ?? []).sort().join(' ');
+}
+
+/** A key may lack its plural form or context; of one that is built from parts only the beginning is known. */
+function findUnknownKeys(file: string) {
+  const literal = new RegExp(`(['"\`])((?:${namespaces.join('|')})\\.[\\w.]*)(\\1|\\$\\{)`, 'g');
+  return [...readFileSync(file, 'utf8').matchAll(literal)].flatMap(([, , key = '', end]) => {
+    const beginning = end === '${' || /[._]$/.test(key) ? key : `${key}_`;
+    const isKnown = english.has(key) || [...english.keys()].some((known) => known.startsWith(beginning));
+    return isKnown ? [] : [`${file}: no text ${key}`];
+  });
+}
+
+function report(faults: string[], isRefused: boolean) {
+  for (const fault of faults) console.error(fault);
+  if (isRefused && faults.length) process.exitCode = 1;
+}
