@@ -1,0 +1,64 @@
+import { type Context, Hono } from 'hono';
+import { HTTPException } from 'hono/http-exception';
+import { features } from './features.ts';
+import { type Account, type World, worldOf } from './world.ts';
+
+export interface SandboxEnv {
+  Variables: { world: World; user: Account | undefined };
+}
+export type SandboxApp = Hono<SandboxEnv>;
+
+const apiBase = '/api/v3/';
+
+/** The service's servers in one application: REST API, uploads, typo checker and the rest. */
+export function createApp() {
+  const app: SandboxApp = new Hono<SandboxEnv>({ getPath: (request) => pathOf(new URL(request.url)) });
+  app.use(async (c, next) => {
+    const url = new URL(c.req.url);
+    const world = worldOf(url.host);
+    c.set('world', world);
+    const method = c.req.method;
+    const path = pathOf(url).replace(apiBase, '');
+    const text = c.req.header('Content-Type')?.includes('json') ? await c.req.text() : '';
+    const headers = Object.fromEntries(c.req.raw.headers);
+    world.requests.push({ method, path, query: url.search, headers, body: text ? JSON.parse(text) : undefined });
+
+    const fault = world.faults.find((entry) => entry.path === path && (entry.method ?? method) === method);
+    if (fault) {
+      if (fault.times && --fault.times === 0) world.faults.splice(world.faults.indexOf(fault), 1);
+      if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+      if (fault.status)
+        return c.json(fault.body ?? { error: 'Asked for by a test' }, fault.status as 500, fault.headers);
+    }
+    const token = c.req.header('X-Auth-Token');
+    const session = token ? world.tokens.get(token) : undefined;
+    if (session?.isExpired && path !== 'auth/refresh_token')
+      return c.json({ error: 'Token expired', error_code: 'access_token_expired' }, 401);
+    c.set('user', session && world.accounts.find(({ id }) => id === session.userId));
+    await next();
+    for (const [name, value] of Object.entries((!fault?.status && fault?.headers) || {}))
+      c.res.headers.set(name, value);
+  });
+  app.onError((error, c) => {
+    if (error instanceof HTTPException) return error.getResponse();
+    return c.json({ error: String(error) }, 500);
+  });
+  for (const mount of features) mount(app);
+  app.all(`${apiBase}*`, (c) => c.json({ error: `Nobody answers ${c.req.method} ${c.req.path}` }, 404));
+  return app;
+}
+
+/** Two of the client's paths begin with a slash of their own. */
+const pathOf = (url: URL) => decodeURI(url.pathname).replace(/\/{2,}/g, '/');
+
+/** The signed-in user of a request; without one the client is told to sign out. */
+export function userOf(c: Context<SandboxEnv>): Account {
+  const user = c.get('user');
+  if (!user) refuse(401, { error: 'Sign in first', error_type: 'invalid_token', error_code: null });
+  return user;
+}
+
+/** Ends a request with an error body. */
+export function refuse(status: number, body: object): never {
+  throw new HTTPException(status as 400, { res: Response.json(body, { status }) });
+}

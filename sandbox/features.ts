@@ -1,0 +1,16 @@
+import type { SandboxApp } from './app.ts';
+import { mountFrame } from './frame.ts';
+import { mountOutside } from './outside.ts';
+import { mountSession } from './session.ts';
+import { mountSwitches } from './switches.ts';
+import { mountUploads } from './uploads.ts';
+
+/** Each feature answers its own calls. */
+export const features: readonly ((app: SandboxApp) => void)[] = [
+  mountSwitches,
+  mountSession,
+  mountUploads,
+  mountOutside,
+  // Last, since it answers for the calls of every page.
+  mountFrame,
+];

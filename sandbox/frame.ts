@@ -1,0 +1,71 @@
+import { type SandboxApp, userOf } from './app.ts';
+import { stateOf } from './world.ts';
+
+const languages: [code: string, name: string, flag: string][] = [
+  ['nl-NL', 'Nederlands', 'nl'],
+  ['en-GB', 'English', 'gb'],
+  ['de-DE', 'Deutsch', 'de'],
+  ['fr-FR', 'Français', 'fr'],
+  ['es-ES', 'Español', 'es'],
+  ['pl-PL', 'Polski', 'pl'],
+  ['pt-BR', 'Português (Brasil)', 'br'],
+];
+const hourMs = 3_600_000;
+
+const notificationsOf = stateOf(() =>
+  Array.from({ length: 24 }, (_, index) => ({
+    id: 100 - index,
+    read: index > 2,
+    message: index % 2 ? 'You earned the **Early bird** achievement' : '**Noor Jansen** shared *Unit 3: travelling*',
+    creator:
+      index % 2
+        ? undefined
+        : { public_profile_name: 'noor', profile_image: { profile_color: '#20b6f8', profile_letter: 'N' } },
+    icon: index % 2 ? 'pictures/achievement.svg' : undefined,
+    created_at: new Date(Date.now() - index * 7 * hourMs).toISOString(),
+    landing_url: index % 2 ? undefined : '/lists/1',
+    achievement_id: index % 2 ? 1 : undefined,
+    is_recent: index < 3,
+  })),
+);
+
+const subjects = [
+  ['English', 'en'],
+  ['French', 'fr'],
+  ['German', 'de'],
+  ['Biology', 'biology'],
+  ['History', 'history'],
+  ['Mathematics', 'math'],
+].map(([name, code], index) => ({ id: index + 1, name, icon_url: `/pictures/${code}.svg`, active: index < 3 }));
+
+/** The calls of the bars, menus and panels around every page. */
+export function mountFrame(app: SandboxApp) {
+  app.get('/api/v3/public/locales', (c) =>
+    c.json({
+      locales: languages.map(([code, localized_name, flag_code]) => ({
+        code,
+        localized_name,
+        language: { code: code.slice(0, 2), flag_code },
+      })),
+    }),
+  );
+  app.get('/api/v3/public/experiments/:name', (c) => c.json({}));
+  app.post('/api/v3/send_event', (c) => c.body(null, 204));
+  app.get('/api/v3/subjects/suggested_subjects', (c) =>
+    c.json({ primary_subjects: subjects.slice(0, 3), default_subjects: subjects.slice(3) }),
+  );
+  app.get('/api/v3/users/notifications', (c) => {
+    userOf(c);
+    const all = notificationsOf(c.get('world'));
+    const size = Number(c.req.query('per_page') ?? 10);
+    const from = (Number(c.req.query('page') ?? 1) - 1) * size;
+    return c.json({ notifications: all.slice(from, from + size), total_count: all.length });
+  });
+  app.patch('/api/v3/users/notifications/:id', (c) => {
+    const read = notificationsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));
+    if (read) read.read = true;
+    return c.body(null, 204);
+  });
+  app.post('/api/v3/users/notification_devices', (c) => c.body(null, 204));
+  app.delete('/api/v3/users/notification_devices/remove', (c) => c.body(null, 204));
+}

@@ -1,0 +1,41 @@
+import type { Account } from './world.ts';
+
+const english = { code: 'en-GB', language: { code: 'en' } };
+const dutch = { code: 'nl-NL', language: { code: 'nl' } };
+const netherlands = { code: 'nl', name: 'Nederland' };
+
+const person = (id: number, first: string, last: string, profile_color: string, rest: Partial<Account>): Account => ({
+  id,
+  password: 'welcome',
+  email: `${first.toLowerCase()}@pelmora.test`,
+  username: first.toLowerCase(),
+  public_profile_name: first.toLowerCase(),
+  first_name: first,
+  last_name: last,
+  full_name: `${first} ${last}`,
+  profile_image: { image_url: null, profile_color, profile_letter: first[0] },
+  locale: english,
+  country: netherlands,
+  is_teacher: false,
+  formatted_grade: 'vwo 3',
+  can_access_qna: true,
+  can_see_lessons: true,
+  can_use_chat: true,
+  new_notifications_count: 0,
+  viewed_one_off_explanation_blocks: ['onboarding_user', 'onboarding_qna', 'onboarding_live_battle'],
+  groups: [],
+  streak: { streak_count: 4, streak_is_active: true, freezes_count: 1, weekdays_played: [1, 2], current_weekday: 3 },
+  ...rest,
+});
+
+/** A small invented school. Every password is "welcome", and each person can also be signed in by the token named. */
+export function createSchool() {
+  const accounts = [
+    person(1, 'Emma', 'de Vries', '#8952da', { new_notifications_count: 3 }),
+    person(2, 'Sem', 'Bakker', '#29b966', { locale: dutch }),
+    person(3, 'Noor', 'Jansen', '#20b6f8', { is_teacher: true, formatted_grade: undefined, streak: undefined }),
+    person(4, 'Lotte', 'Visser', '#ff9900', { locale: dutch, is_teacher: true, streak: undefined }),
+  ];
+  const tokens = new Map(accounts.map(({ id, username }) => [`${username}-token`, { userId: id }]));
+  return { accounts, tokens };
+}

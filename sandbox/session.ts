@@ -1,0 +1,19 @@
+import { type SandboxApp, userOf } from './app.ts';
+import { issueToken } from './world.ts';
+
+export function mountSession(app: SandboxApp) {
+  app.post('/api/v3/auth/refresh_token', (c) => {
+    const session = c.get('world').tokens.get(c.req.header('X-Auth-Token') ?? '');
+    // Calls side by side each renew the same token, so an old one stays good for this.
+    if (!session) return c.json({ error: 'Unknown token', error_code: 'invalid_refresh_token' }, 401);
+    return c.json({ auth_token: issueToken(c.get('world'), session.userId) });
+  });
+  app.post('/api/v3/auth/invalidate_token', (c) => {
+    c.get('world').tokens.delete(c.req.header('X-Auth-Token') ?? '');
+    return c.body(null, 204);
+  });
+  app.get('/api/v3/get_user_data', (c) => {
+    const { password: _, ...record } = userOf(c);
+    return c.json(record);
+  });
+}

@@ -1,0 +1,34 @@
+import type { SandboxApp } from './app.ts';
+import { broadcast, endSockets } from './cable.ts';
+
+/** What tests turn: faults, expired tokens, pushes, lost lines; and the log of requests. */
+export function mountSwitches(app: SandboxApp) {
+  app.post('/sandbox/faults', async (c) => {
+    c.get('world').faults.push(await c.req.json());
+    return c.body(null, 204);
+  });
+  app.delete('/sandbox/faults', (c) => {
+    c.get('world').faults.length = 0;
+    return c.body(null, 204);
+  });
+  app.post('/sandbox/expire-tokens', (c) => {
+    for (const session of c.get('world').tokens.values()) session.isExpired = true;
+    return c.body(null, 204);
+  });
+  /** Changes fields of an account: `{ username, ...fields }`. */
+  app.post('/sandbox/accounts', async (c) => {
+    const { username, ...fields } = await c.req.json();
+    const account = c.get('world').accounts.find((entry) => entry.username === username);
+    Object.assign(account ?? {}, fields);
+    return c.body(null, account ? 204 : 404);
+  });
+  app.post('/sandbox/push', async (c) => {
+    broadcast(c.get('world'), 'UserChannel', await c.req.json());
+    return c.body(null, 204);
+  });
+  app.post('/sandbox/sockets/:manner', (c) => {
+    endSockets(c.get('world'), c.req.param('manner') === 'cut' ? 'cut' : 'close');
+    return c.body(null, 204);
+  });
+  app.get('/sandbox/requests', (c) => c.json(c.get('world').requests));
+}
