@@ -1,0 +1,38 @@
+import { PUNCTUATION_CHARACTERS } from '../../core/constants.ts';
+import type { AnswerRules } from './records.ts';
+
+const APOSTROPHE_LOOK_ALIKES = /[\u2018\u2019\u201b\u2032\u02b9\u02bb-\u02bf]/g;
+const COMBINING_MARKS = /[\u0300-\u036f]/g;
+const SPECIAL_LETTER_PATTERN = /[ßẞæÆœŒ]/g;
+const SPECIAL_LETTER_FOLDING: Record<string, string> = { ß: 'ss', ẞ: 'SS', æ: 'ae', Æ: 'AE', œ: 'oe', Œ: 'OE' };
+
+/** A text as it reads when the run's rules leave capitals, punctuation or diacritics out of account. */
+export function applyAnswerRules(text: string, { capitals, punctuation, diacritics }: AnswerRules): string {
+  const counted = foldCaseUnlessSensitive(punctuation ? text : removePunctuation(text), capitals);
+  return diacritics ? counted : foldDiacritics(counted);
+}
+
+/** Trimmed and with one kind of apostrophe. Letters are composed too: some keyboards send "é" as "e" and an accent. */
+export function normalizeApostrophes(value: unknown): string {
+  return String(value ?? '')
+    .normalize('NFC')
+    .trim()
+    .replace(APOSTROPHE_LOOK_ALIKES, "'");
+}
+
+export function removePunctuation(characters: Iterable<string>): string {
+  return Array.from(characters)
+    .filter((character) => !PUNCTUATION_CHARACTERS.includes(character))
+    .join('');
+}
+
+export function foldCaseUnlessSensitive(text: string, capitals: boolean | undefined): string {
+  return capitals ? text : text.toLowerCase();
+}
+
+export function foldDiacritics(text: string): string {
+  return text
+    .normalize('NFD')
+    .replace(COMBINING_MARKS, '')
+    .replace(SPECIAL_LETTER_PATTERN, (letter) => SPECIAL_LETTER_FOLDING[letter] ?? letter);
+}

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { checkWordAnswer } from './checkWordAnswer.ts';
+
+const none = {};
+const capitals = { capitals: true };
+const punctuation = { punctuation: true };
+const diacritics = { diacritics: true };
+const all = { capitals: true, punctuation: true, diacritics: true };
+
+test.each([
+  [' Hello ', 'Hello', all],
+  ['hello', 'Hello', none],
+  ['hello!', 'hello', none],
+  ['cafe', 'café', none],
+  ['strasse', 'straße', none],
+  ['aeble', 'Æble', none],
+  ['it\u2019s', "it's", all],
+  ["it's", 'it\u02bcs', all],
+  ['cafe\u0301', 'caf\u00e9', all],
+  ['to go', 'to go (away)', all],
+  ['to go (away)', 'to go (away)', all],
+  ['To go (away)', 'to go (away)', none],
+  ['de auto', 'de (het) auto', all],
+  ['hello you', 'hello (there), you', none],
+  ['automobile', 'car / automobile', all],
+  ['car', 'car / automobile', all],
+  ['car / automobile', 'car / automobile', all],
+  ['leave', 'to go (away) / leave', all],
+  ['bye !', 'hello / bye / ciao', none],
+  ['salut ! / bonjour !', 'Salut ! / Bonjour !', none],
+  ['?', '? / question mark', none],
+])('%j is right for %j under %j', (answer, expected, rules) => {
+  expect(checkWordAnswer(answer, expected, rules).isCorrect).toBe(true);
+});
+
+const byRules = { isCausedByCheckOnRules: true };
+const asLong = { typoError: true };
+
+test.each([
+  ['hello', 'Hello', capitals, { ...byRules, ...asLong }],
+  ['hello!', 'hello', punctuation, byRules],
+  ['Cafe', 'café', diacritics, { ...byRules, ...asLong }],
+  ['De auto', 'de (het) auto', capitals, { ...byRules, ...asLong }],
+  ['to go (off)', 'to go (away)', none, {}],
+  ['de outo', 'de (het) auto', none, asLong],
+  ['de  auto', 'de auto', none, {}],
+  ['hallo', 'hello', none, asLong],
+  ['helo', 'hello', none, {}],
+  ['Strasze', 'straße', none, asLong],
+  // Only the last alternative says why an answer is wrong.
+  ['Car', 'car / automobile', capitals, {}],
+  ['Automobile', 'car / automobile', capitals, { ...byRules, ...asLong }],
+  ['', 'hello', none, {}],
+  ['hello', '', none, asLong],
+  ['hello', undefined, none, asLong],
+  // A blank answer is never right, nor is one of which the rules leave nothing.
+  ['', '', none, asLong],
+  [' ', 'hello /', none, asLong],
+  ['', '?', none, asLong],
+  ['?', 'hello /', none, asLong],
+])('%j is wrong for %j under %j', (answer, expected, rules, flags) => {
+  expect(checkWordAnswer(answer, expected, rules)).toEqual({
+    isCorrect: false,
+    isCausedByCheckOnRules: false,
+    typoError: false,
+    ...flags,
+  });
+});

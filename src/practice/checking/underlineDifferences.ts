@@ -1,0 +1,20 @@
+/** HTML of a text in which the characters that differ from the other text, place by place, are underlined. */
+export function underlineDifferences(text: string | undefined, other: string | undefined): string {
+  if (!text || !other) return '';
+  const otherCharacters = splitCharacters(other);
+  return splitCharacters(text)
+    .map((character, place) =>
+      character === otherCharacters[place]
+        ? escapeHtml(character)
+        : `<span class="underline">${escapeHtml(character)}</span>`,
+    )
+    .join('');
+}
+
+function splitCharacters(text: string): string[] {
+  return [...text.normalize('NFC').trim()];
+}
+
+function escapeHtml(text: string): string {
+  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
+}

@@ -1,0 +1,32 @@
+interface Language {
+  locale: string;
+  name?: string;
+  flag_code?: string;
+}
+
+/** The languages of a run's lists, by list id. */
+type ListLanguages<Entry> = Record<string, Entry[]>;
+
+export function getListLanguages<Entry>(listId: number | string, listLanguages: ListLanguages<Entry>) {
+  return listLanguages[listId];
+}
+
+export function collectLocales(listLanguages: ListLanguages<Language>): Set<string> {
+  return new Set(
+    Object.values(listLanguages)
+      .flat()
+      .map(({ locale }) => locale),
+  );
+}
+
+export function getLanguageName(languages: Language[], locale: string): string | undefined {
+  return languages.find((language) => language.locale === locale)?.name;
+}
+
+export function getLanguageFlagCode(languages: Language[], locale: string): string | undefined {
+  return languages.find((language) => language.locale === locale)?.flag_code;
+}
+
+export function getAnswerLanguageIndex({ answer_subject_index }: { answer_subject_index?: number | null }): 0 | 1 {
+  return answer_subject_index ? 0 : 1;
+}

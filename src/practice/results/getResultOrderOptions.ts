@@ -1,0 +1,11 @@
+import type { TFunction } from 'i18next';
+
+export function getResultOrderOptions(t: TFunction): string[] {
+  return [
+    t('result_details_core.order_options.original'),
+    t('result_details_core.order_options.alphabetical'),
+    t('result_details_core.order_options.all_results'),
+    t('result_details_core.order_options.last_results'),
+    t('result_details_core.order_options.this_result'),
+  ];
+}
