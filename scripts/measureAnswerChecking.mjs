@@ -2,7 +2,7 @@
 import { runnerImport } from 'vite';
 
 const LIMIT_MS = 250;
-const { module } = await runnerImport('./src/practice/checking/checkWordAnswer.ts', { configFile: false });
+const { module } = await runnerImport('./src/practice/shared/checking/checkWordAnswer.ts', { configFile: false });
 
 const cases = [
   ['de auto', 'de (het) auto'],

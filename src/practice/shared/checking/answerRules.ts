@@ -1,4 +1,4 @@
-import { PUNCTUATION_CHARACTERS } from '../../core/constants.ts';
+import { PUNCTUATION_CHARACTERS } from '../../../core/constants.ts';
 import type { AnswerRules } from './records.ts';
 
 const APOSTROPHE_LOOK_ALIKES = /[\u2018\u2019\u201b\u2032\u02b9\u02bb-\u02bf]/g;
@@ -18,6 +18,17 @@ export function normalizeApostrophes(value: unknown): string {
     .normalize('NFC')
     .trim()
     .replace(APOSTROPHE_LOOK_ALIKES, "'");
+}
+
+/** The text without what phones and word processors put in place of the keys that were pressed. */
+export function normalizeTyped(value: unknown): string {
+  return normalizeApostrophes(value)
+    .replace(/[´`]/g, "'")
+    .replace(/[“”„]/g, '"')
+    .replace(/[–—]/g, '-')
+    .replaceAll('…', '...')
+    .replace(/\s+/g, ' ')
+    .trim();
 }
 
 export function removePunctuation(characters: Iterable<string>): string {
