@@ -1,5 +1,6 @@
-// Builds the icon font and its rules from src/ui/kit/icons/names.ts and the pictures in glyphs/ beside it.
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+// Builds the icon font and its rules from src/ui/kit/icons/names.ts and the pictures in glyphs/ beside it, and the rules
+// of the country flags from the files in public/static/flags/.
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import svg2ttf from 'svg2ttf';
 import svgpath from 'svgpath';
 import { compress } from 'wawoff2';
@@ -31,8 +32,13 @@ const font = svg2ttf(
   </font></defs></svg>`,
   { ts: 0 },
 );
+const glyphRules = glyphs.map(({ selector, code }) => `${selector} {\n  content: "\\${code}";\n}\n`);
+
+const flagRules = readdirSync(new URL('../public/static/flags/', import.meta.url))
+  .sort()
+  .map((file) => `.country-${file.replace('.svg', '')} {\n  background-image: url("/static/flags/${file}");\n}\n`);
+
+const note = '/* Written by scripts/icons.js. */\n';
 writeFileSync(new URL('icons.woff2', folder), await compress(font.buffer));
-writeFileSync(
-  new URL('glyphs.css', folder),
-  `/* Written by scripts/icons.js. */\n${glyphs.map(({ selector, code }) => `${selector} {\n  content: "\\${code}";\n}\n`).join('')}`,
-);
+writeFileSync(new URL('glyphs.css', folder), note + glyphRules.join(''));
+writeFileSync(new URL('countries.css', folder), note + flagRules.join(''));
