@@ -1,0 +1,54 @@
+import type { KeyboardEvent } from 'react';
+import { joinClasses } from '../base/joinClasses.ts';
+import { useTheme } from '../base/ThemeProvider.tsx';
+import type { InputProps } from './Input.tsx';
+import { noTypingHelp } from './typingHelp.ts';
+import { useTextField } from './useTextField.ts';
+import './plainInput.css';
+
+/** The bare field of practice screens and of the word-list editor. */
+export function PlainInput(props: InputProps) {
+  const { type, onChange, onKeyDown, onKeyUp, onTabClick, noBlurWithoutValue, name, size } = props;
+  const { theme } = useTheme();
+  const field = useTextField<HTMLInputElement>(props);
+
+  const handleEnter = (event: KeyboardEvent, callback?: () => void) => {
+    // An input method's own Enter only ends a word.
+    if (event.nativeEvent.isComposing) return;
+    event.preventDefault();
+    if (event.repeat) return;
+    callback?.();
+    if (!noBlurWithoutValue) field.lock();
+  };
+  return (
+    <input
+      ref={field.ref}
+      type="text"
+      className={joinClasses(type && `vorp-${type}-input`, props.className, props.color, theme, 'notranslate')}
+      value={field.text}
+      name={name}
+      data-name={props.dataName ?? name}
+      placeholder={props.placeholder}
+      aria-label={props.label}
+      size={typeof size === 'number' ? size : undefined}
+      maxLength={props.inputLength ?? 220}
+      disabled={props.disabled || field.isLocked}
+      readOnly={props.readonly}
+      {...(props.withoutTypingHelp ? noTypingHelp : undefined)}
+      onChange={(event) => {
+        field.setText(event.target.value);
+        onChange?.(event.target.value);
+      }}
+      onKeyDown={(event) => {
+        if (event.key === 'Enter' && (onKeyDown || onTabClick)) handleEnter(event, onKeyDown);
+        if (event.key === 'Tab' && !event.repeat) onTabClick?.();
+      }}
+      onKeyUp={(event) => {
+        if (event.key === 'Enter' && onKeyUp) handleEnter(event, onKeyUp);
+      }}
+      onPaste={(event) => props.preventPaste && event.preventDefault()}
+      onFocus={field.onFocus}
+      onBlur={field.onBlur}
+    />
+  );
+}

@@ -1,0 +1,7 @@
+// A Mac has no touch input: what calls itself one and has it is an iPad.
+const isIosTouchDevice = /iPod|iPhone|iPad|MacIntel/.test(navigator.platform) && navigator.maxTouchPoints > 0;
+
+/** Browsers on iOS do not say when their keyboard covers half the page. The fields do, and the layout makes room. */
+export function reportKeyboard(type: 'keyboardDidShow' | 'keyboardDidHide') {
+  if (isIosTouchDevice) dispatchEvent(new Event(type));
+}
