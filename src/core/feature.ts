@@ -3,6 +3,7 @@ import { errorBoundaryReducer, errorHandlerReducer } from './errors.ts';
 import { formReducer } from './forms.ts';
 import { routerReducer } from './history.ts';
 import { sharedReducer } from './shared/reducer.ts';
+import { sharedWatchers } from './shared/workers.ts';
 import { notificationReducer } from './toasts.ts';
 import { sidebarReducer } from './user/reducer.ts';
 import type { Watcher } from './workers.ts';
@@ -23,5 +24,5 @@ export const core = {
     errorHandlerReducer,
     errorBoundaryReducer,
   },
-  watchers: [],
+  watchers: [...sharedWatchers],
 } satisfies Feature;

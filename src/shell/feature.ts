@@ -1,3 +1,4 @@
 import type { Feature } from '../core/feature.ts';
+import { toastWatchers } from './toasts/workers.ts';
 
-export const shell = { slices: {}, watchers: [] } satisfies Feature;
+export const shell = { slices: {}, watchers: [...toastWatchers] } satisfies Feature;

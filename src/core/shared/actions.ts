@@ -19,9 +19,11 @@ export interface TwoStepSetUp {
   uri: string;
 }
 
-export const setEventSource = createAction('SET_EVENT_SOURCE', (data: { eventSource: PageSource }) => ({
-  payload: { data },
-}));
+/** Where the running exercise was started, and what the open explanation panel explains. */
+export const setEventSource = createAction(
+  'SET_EVENT_SOURCE',
+  (data: { eventSource?: PageSource; panelSource?: PageSource }) => ({ payload: { data } }),
+);
 export const setPageSource = createAction('SET_PAGE_SOURCE', (data: { pageSource: PageSource }) => ({
   payload: { data },
 }));

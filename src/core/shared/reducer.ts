@@ -27,6 +27,7 @@ export interface WithShared {
   sharedReducer: {
     eventSource: PageSource | '';
     pageSource: PageSource | '';
+    panelSource: PageSource | '';
     theme: Theme;
     selectedThemeOption: ThemeOption;
     loadingUserCollections: boolean;
@@ -41,6 +42,7 @@ export interface WithShared {
 const initialState: WithShared['sharedReducer'] = {
   eventSource: '',
   pageSource: '',
+  panelSource: '',
   theme: 'light',
   selectedThemeOption: 'system_light',
   loadingUserCollections: false,

@@ -1,0 +1,91 @@
+import { t } from 'i18next';
+import { isApiFailure } from '../api.ts';
+import { COOKIE_KEYS, getCookie } from '../cookies.ts';
+import { handleError } from '../errors.ts';
+import { sendEventRequest } from '../events.ts';
+import { createNotification } from '../toasts.ts';
+import { updateUserTheme } from '../user/actions.ts';
+import { every, fetches, latest, shows } from '../workers.ts';
+import {
+  getTFAData,
+  getTFADataError,
+  getTFADataSuccess,
+  getUserCollections,
+  getUserCollectionsError,
+  getUserCollectionsSuccess,
+  getUserSuggestedSubjects,
+  getUserSuggestedSubjectsError,
+  getUserSuggestedSubjectsSuccess,
+  setTFACode,
+  setTFACodeError,
+  setTFACodeSuccess,
+  setTheme,
+  type TwoStepReply,
+} from './actions.ts';
+
+const collectionTypes = ['books', 'groups', 'folders'];
+/** Proves the first step of a two-step sign-in. */
+const mfaHeaders = () => ({ headers: { 'X-MFA-Token': getCookie(COOKIE_KEYS.mfaAccessToken) ?? '' } });
+
+export const sharedWatchers = [
+  every(
+    sendEventRequest,
+    async ({ data, callback }, { apiRequest }) => {
+      await apiRequest('send_event', 'POST', data);
+      callback?.();
+    },
+    shows('ignore'),
+  ),
+
+  // The answer to a former choice must not bring that choice back.
+  latest(
+    setTheme,
+    async ({ userId, selectedThemeOption }, { apiRequest, put }) => {
+      if (!userId) return;
+      await apiRequest(`users/${userId}`, 'PUT', { user: { selected_theme: selectedThemeOption } });
+      put(updateUserTheme(selectedThemeOption));
+    },
+    shows('ignore'),
+  ),
+
+  fetches(
+    getUserCollections,
+    ({ type = '' }) => ['get_user_data/added_items', 'GET', collectionTypes.includes(type) ? { item_type: type } : {}],
+    getUserCollectionsSuccess,
+    shows('notification', getUserCollectionsError),
+  ),
+
+  fetches(
+    getUserSuggestedSubjects,
+    () => ['subjects/suggested_subjects'],
+    getUserSuggestedSubjectsSuccess,
+    shows('notification', getUserSuggestedSubjectsError),
+  ),
+
+  fetches(
+    getTFAData,
+    () => ['auth/setup_mfa', 'GET', {}, mfaHeaders()],
+    getTFADataSuccess,
+    (failure, { errorCallback }, { put }) => {
+      put(handleError(failure, 'notification'));
+      put(getTFADataError());
+      errorCallback?.(failure);
+    },
+  ),
+
+  every(
+    setTFACode,
+    async ({ code, callback }, { apiRequest, put }) => {
+      const { data } = await apiRequest<TwoStepReply>('auth/confirm_mfa', 'POST', { totp_code: code }, mfaHeaders());
+      put(setTFACodeSuccess());
+      put(createNotification({ title: t('notifications.tfa_success_setup') }));
+      callback?.(data);
+    },
+    (failure, { errorCallback }, { put }) => {
+      const response = isApiFailure(failure) ? failure.response : undefined;
+      if (response?.status === 401) errorCallback?.(response);
+      else put(handleError(failure, 'notification'));
+      put(setTFACodeError());
+    },
+  ),
+];

@@ -1,0 +1,18 @@
+import { statusOf } from '../../core/api.ts';
+import { getErrorText, handleError } from '../../core/errors.ts';
+import { createNotification } from '../../core/toasts.ts';
+import { every, shows } from '../../core/workers.ts';
+
+export const toastWatchers = [
+  /** The one place where a failure becomes a toast, so it shows once, whatever page is open. */
+  every(
+    handleError,
+    async ({ error, typeError, customNotification }, { put }) => {
+      if (typeError !== 'notification') return;
+      const status = statusOf(error);
+      const ownTitle = customNotification?.code === status && customNotification?.message;
+      put(createNotification({ title: ownTitle || getErrorText(status, 'title'), error: true, clearPreviously: true }));
+    },
+    shows('ignore'),
+  ),
+];
