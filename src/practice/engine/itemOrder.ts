@@ -1,0 +1,26 @@
+import type { WordQueueItem } from '../records.ts';
+import { drawWholeNumber, type Random } from './random.ts';
+
+/** How many questions come first when an item goes back into a list. */
+export const REINSERT_POSITION = 2;
+/** Where the item goes in a list too short for its place. */
+const FALLBACK_REINSERT_POSITION = 1;
+
+export function reinsert(items: WordQueueItem[], item: WordQueueItem, position: number): WordQueueItem[] {
+  return items.toSpliced(items.length >= position ? position : FALLBACK_REINSERT_POSITION, 0, item);
+}
+
+/** A place for a postponed item: after the second question at the earliest, at the very end at the latest. */
+export function drawReinsertPosition(itemsLeft: number, random: Random): number {
+  return drawWholeNumber(Math.min(REINSERT_POSITION, itemsLeft), Math.max(REINSERT_POSITION, itemsLeft), random);
+}
+
+/** How many entries have the item's value under the key; false when there are no entries. */
+export function countMatchingItems(items: WordQueueItem[], item: WordQueueItem, key: keyof WordQueueItem) {
+  return items.length > 0 && items.filter((other) => other[key] === item[key]).length;
+}
+
+/** The share in percent, not rounded; nothing out of nothing is 0. */
+export function getPercentage(part: number, whole: number): number {
+  return whole ? (part / whole) * 100 : 0;
+}

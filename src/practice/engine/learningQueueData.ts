@@ -1,0 +1,80 @@
+import type { Direction, WordQueue } from '../records.ts';
+import { buildFreshLearningQueue } from './freshQueue.ts';
+import { getPercentage } from './itemOrder.ts';
+import { getCurrent, isExerciseFinished, type LearningQuestionQueue } from './learningQuestionQueue.ts';
+
+export function getScore(queue: LearningQuestionQueue) {
+  const learnedWordsCount = countLearnedWords(queue);
+  const wordsInProgressCount = queue.inProgress.filter((item) => item.viewed).length;
+  return {
+    learnedWordsCount,
+    wordsToGo: queue.words.length - learnedWordsCount,
+    wordsInProgressCount,
+    progressPercentage: getPercentage(learnedWordsCount, queue.words.length),
+    inProgressPercentage: queue.inProgress.length
+      ? getPercentage(learnedWordsCount + wordsInProgressCount, queue.words.length)
+      : 0,
+  };
+}
+
+function countLearnedWords({ words, wordsCollection, blockWords, inProgress, finalQuestions }: LearningQuestionQueue) {
+  const wordsWithCards = new Set([...inProgress, ...finalQuestions].map((item) => item.word_id));
+  return words.length - wordsCollection.length - blockWords.length - wordsWithCards.size;
+}
+
+function getCurrentBlockNumber({ words, wordsCollection, logicParameters }: LearningQuestionQueue) {
+  const countBlocks = (wordCount: number) => Math.ceil(wordCount / logicParameters.block_size);
+  return Math.max(1, countBlocks(words.length) - countBlocks(wordsCollection.length));
+}
+
+export function getWordQueueData(queue: LearningQuestionQueue): WordQueue {
+  const { learnedWordsCount, progressPercentage } = getScore(queue);
+  return {
+    normal: [],
+    incorrect: queue.finalQuestions,
+    need_to_practise_words: queue.wordsCollection,
+    in_progress: queue.inProgress,
+    block_words: queue.blockWords,
+    current_block_number: getCurrentBlockNumber(queue),
+    learned_words_count: learnedWordsCount,
+    progress_percentage: Math.round(progressPercentage),
+  };
+}
+
+export function getAllQuestionsQueueWithChangedLanguages(
+  queue: LearningQuestionQueue,
+  direction: Direction,
+): WordQueue {
+  const { answer_locale, question_locale } = direction;
+  const turn = <Entry>(entries: Entry[]) => entries.map((entry) => ({ ...entry, answer_locale, question_locale }));
+  return getWordQueueData({
+    ...queue,
+    finalQuestions: turn(queue.finalQuestions),
+    wordsCollection: turn(queue.wordsCollection),
+    inProgress: turn(queue.inProgress),
+    blockWords: turn(queue.blockWords),
+  });
+}
+
+/** One direction is enough from now on: words that only waited for their reversed card are learned. */
+export function getWordQueueDataAfterMixed(queue: LearningQuestionQueue, direction: Direction): WordQueue {
+  const inProgress = queue.inProgress.filter((item) => !item.mixed);
+  const finalQuestions = queue.finalQuestions.filter((item) => !item.mixed);
+  const oneWay = { ...queue, inProgress, finalQuestions };
+  const current = getCurrent(queue);
+  // The answer to a question ends the run, never a setting: the last card on screen stays to be answered.
+  const isCutShort = current && isExerciseFinished(oneWay);
+  return getAllQuestionsQueueWithChangedLanguages(
+    isCutShort ? { ...oneWay, inProgress: [{ ...current, mixed: false }] } : oneWay,
+    direction,
+  );
+}
+
+export function getWordQueueRestartData(queue: LearningQuestionQueue): WordQueue {
+  return buildFreshLearningQueue(queue.words);
+}
+
+export function getWordQueueRestartDataAfterMixed(queue: LearningQuestionQueue, direction: Direction): WordQueue {
+  const { answer_locale, question_locale } = direction;
+  return buildFreshLearningQueue(queue.words.map((word) => ({ ...word, answer_locale, question_locale })));
+}

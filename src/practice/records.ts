@@ -1,0 +1,141 @@
+import { EXERCISE_TYPE_CODES, type ExerciseTypeCode, MULTIPLE_CHOICE_OPTION_COUNT } from '../core/constants.ts';
+import type { ExerciseType } from '../core/records.ts';
+
+/** A word-list practice run. The servers keep it, the practice page drives it. */
+export interface WordListExercise {
+  id: number;
+  words: RunWord[];
+  /** Absent or without a field until the first answer: the client then builds the order itself. */
+  word_queue?: Partial<WordQueue>;
+  list_languages: Record<string, LanguageEntry[]>;
+  special_characters: Record<string, { lowercase: string[]; uppercase: string[] }>;
+  all_configuration: AllConfiguration;
+  configuration: ConfigurationSection[];
+  logic_parameters: LogicParameters;
+  exercise_types: ExerciseType[];
+  exercise_type_code: ExerciseTypeCode;
+  show_onboarding: boolean;
+  allow_typochecker: boolean;
+  combined: boolean;
+}
+
+export interface RunWord {
+  id: number;
+  list_id: number;
+  /** The word's text for each locale. */
+  data: Record<string, string>;
+  image_url?: string | null;
+  multiple_choice_indices?: number[];
+  index?: number;
+  time_estimate_in_seconds?: number;
+}
+
+export interface LanguageEntry {
+  locale: string;
+  name: string;
+  flag_code: string;
+  /** The speech language. */
+  code: string;
+}
+
+/** The practice order. It goes to the servers whole with every answer, so that any device can go on from there. */
+export interface WordQueue {
+  /** The answered items in the order of their answers, then those still to ask. Empty in the learn mode. */
+  normal: WordQueueItem[];
+  /** Asked again at the end. */
+  incorrect: WordQueueItem[];
+  need_to_practise_words?: RunWord[];
+  in_progress?: WordQueueItem[];
+  block_words?: RunWord[];
+  current_block_number?: number;
+  learned_words_count?: number;
+  progress_percentage?: number;
+}
+
+export interface WordQueueItem extends Direction {
+  display_type: ExerciseTypeCode;
+  word_id: number;
+  /** Null until answered. */
+  correct?: boolean | null;
+  list_id: number;
+  round_nr: number;
+  /** The second direction of a word in a mixed run of rounds. */
+  is_mixed?: boolean;
+  /** The one card the other way round that ends a word in a mixed learn run. */
+  mixed?: boolean;
+  viewed?: boolean;
+}
+
+/** Which of a word's texts is shown, and which is expected. */
+export interface Direction {
+  answer_locale: string;
+  question_locale: string;
+}
+
+/** The settings of a run. An absent switch is off. */
+export interface AllConfiguration extends Direction {
+  mixed?: boolean;
+  num_rounds?: number;
+  /** Milliseconds, as a number or as its decimal text. */
+  flash_word_speed?: number | string;
+  stop_timer?: boolean;
+  repeat?: boolean;
+  dont_know_answer?: boolean;
+  is_right_answer?: boolean;
+  auto_speak_question?: boolean;
+  auto_speak_answer?: boolean;
+  punctuation_marks?: boolean;
+  capitals?: boolean;
+  punctuation?: boolean;
+  diacritics?: boolean;
+  shuffle?: boolean;
+  answer_subject_index?: number;
+  question_subject_index?: number | null;
+  learn_flash_cards?: boolean;
+  learn_multiple_choice?: boolean;
+  learn_hints?: boolean;
+  learn_test?: boolean;
+  subtype?: 'puzzle' | 'vowels' | 'first_letter';
+}
+
+/** How the learn mode doses the words: words a block, items at work at most, new words at one time at most. */
+export interface LogicParameters {
+  block_size: number;
+  max_words_in_progress: number;
+  new_word_count: number;
+}
+
+export interface ConfigurationSection {
+  key: string;
+  name: string;
+  hidden: boolean;
+  subtext: string;
+  settings: { key: keyof AllConfiguration; name: string; possible_values: (string | number | boolean)[] }[];
+}
+
+/** The modes that a selection can be practised in; with no word selected, the whole list is. */
+export function filterPracticeModes(selectedCount: number, types: ExerciseType[], words: unknown[]) {
+  return (selectedCount || words.length) >= MULTIPLE_CHOICE_OPTION_COUNT
+    ? types
+    : types.filter((type) => type.code !== EXERCISE_TYPE_CODES.MULTIPLE_CHOICE);
+}
+
+/** The words of a run as questions, for games that keep no practice order. */
+export function buildWordQuestions(
+  run: Pick<WordListExercise, 'all_configuration' | 'exercise_type_code'> & { words?: RunWord[] },
+) {
+  const { answer_locale, question_locale } = run.all_configuration;
+  return run.words?.map((word) => ({
+    display_type: run.exercise_type_code,
+    word_id: word.id,
+    correct: null,
+    answer_locale,
+    question_locale,
+    list_id: word.list_id,
+    image_url: word.image_url,
+    data: word.data,
+    multipleChoiceIndices: word.multiple_choice_indices,
+    index: word.index,
+    time_estimate_in_seconds: word.time_estimate_in_seconds,
+  }));
+}
