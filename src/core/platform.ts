@@ -28,6 +28,10 @@ export const useIsNarrowerThan = (width: number) =>
   useSyncExternalStore(listenToResize, () => window.innerWidth < width);
 export const useIsMobile = () => useIsNarrowerThan(768);
 
+/** Pixels that the device itself covers at the top. */
+export const getSafeAreaTop = () =>
+  Number.parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--safe-area-top')) || 0;
+
 export const isSafari = () => /safari/i.test(userAgent) && !/chrome/i.test(userAgent);
 /** The page is being rendered for a search engine. */
 export const isHeadlessChrome = () => /headlesschrome/i.test(userAgent);

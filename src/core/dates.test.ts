@@ -1,0 +1,52 @@
+import i18next from 'i18next';
+import { beforeAll, expect, test } from 'vitest';
+import en from '../texts/enLocale.json';
+import { formatLessonTimeSlot, timeAgo } from './dates.ts';
+import { formatDurationMinutes, formatMinutesSeconds } from './durations.ts';
+
+beforeAll(() => i18next.init({ lng: 'en', resources: { en: { translation: en } } }));
+
+const minute = 60;
+const hour = 60 * minute;
+const day = 24 * hour;
+test.each([
+  [-5 * day, 'Just now'],
+  [89, 'Just now'],
+  [91, '2 minutes ago'],
+  [29 * minute, '29 minutes ago'],
+  [30 * minute, '1 hour ago'],
+  [11 * hour, '11 hours ago'],
+  [12 * hour, '1 day ago'],
+  [3 * day, '3 days ago'],
+  [3.5 * day, '1 week ago'],
+  [15.3 * day, '1 month ago'],
+  [182 * day, '6 months ago'],
+  [183 * day, '1 year ago'],
+  [3 * 366 * day, '3 years ago'],
+])('%d seconds ago', (seconds, text) => {
+  const now = Date.parse('2026-03-01T12:00:00Z');
+  expect(timeAgo(now - seconds * 1000, now)).toBe(text);
+});
+
+test.each([
+  [59, '00:59'],
+  [3600, '00:00'],
+  [3661, '01:01'],
+  [3725.9, '02:05'],
+  [null, '00:00'],
+])('%j seconds as a clock', (seconds, text) => expect(formatMinutesSeconds(seconds)).toBe(text));
+
+test.each([
+  [120, '±2 min'],
+  [121, '±3 min'],
+])('%d seconds as an estimate', (seconds, text) => expect(formatDurationMinutes(seconds)).toBe(text));
+
+test('a lesson slot needs both its ends', () => {
+  const starts_at = new Date(2026, 2, 3, 16, 5);
+  const ends_at = new Date(2026, 2, 3, 17, 0);
+  expect(formatLessonTimeSlot({ starts_at, ends_at })).toEqual({
+    text: 'Tuesday 3 March',
+    subText: ' · 16:05 - 17:00',
+  });
+  expect(formatLessonTimeSlot({ starts_at })).toEqual({ text: '', subText: '' });
+});

@@ -1,0 +1,10 @@
+/** "mm:ss"; whole hours are left out. */
+export function formatMinutesSeconds(seconds?: number | null) {
+  const whole = Math.floor(seconds ?? 0);
+  return [Math.floor(whole / 60) % 60, whole % 60].map((part) => String(part).padStart(2, '0')).join(':');
+}
+
+/** An estimate in begun minutes. */
+export const formatDurationMinutes = (seconds: number) => `±${Math.ceil(seconds / 60)} min`;
+
+export const monthsToHours = (months: number) => months * 730.5;

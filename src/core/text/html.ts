@@ -1,0 +1,21 @@
+const references: Record<string, string> = { '>': '&gt;', '<': '&lt;', '&': '&amp;', '"': '&quot;', "'": '&#039;' };
+
+export const escapeHtml = (text: string) => text.replace(/[<>&"']/g, (character) => references[character] as string);
+
+/** The plain text of an HTML text, to be shown as text and never to be inserted as HTML. */
+export function stripHtmlTags(html: string) {
+  if (!/[<&]/.test(html)) return html;
+  const { body } = parseHtml(html);
+  for (const element of body.querySelectorAll('script, style')) element.remove();
+  return (body.textContent ?? '').replaceAll('\u00a0', ' ');
+}
+
+/** `**word**` becomes bold. */
+export const boldMarkdownToHtml = (text: string) => text.replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>');
+
+/** The elements of a class, out of a copy in which nothing runs or loads. */
+export const getElementsByClassNameFromHtml = (html: string, className: string) => [
+  ...parseHtml(html).getElementsByClassName(className),
+];
+
+const parseHtml = (html: string) => new DOMParser().parseFromString(html, 'text/html');

@@ -1,0 +1,10 @@
+import { DEFAULT_LANGUAGE, localizePath } from '../languages.ts';
+import { FRONTEND_URL, getSupportSetting, type SupportKey } from '../settings.ts';
+import { getLocalStorageItem } from '../storage.ts';
+
+/** The full address of a page, for links that leave the application. */
+export const getAbsoluteUrl = (path: string) => FRONTEND_URL + localizePath(path);
+
+/** An article of the help centre, in the user's language or the international one. */
+export const getSupportLink = (key: SupportKey) =>
+  getSupportSetting(key, getLocalStorageItem('selectedLanguage') === DEFAULT_LANGUAGE);

@@ -1,0 +1,28 @@
+import i18next from 'i18next';
+import { beforeAll, expect, test } from 'vitest';
+import en from '../../texts/enLocale.json';
+import { formatChapterTitle, slugify, truncateText } from './titles.ts';
+
+beforeAll(() => i18next.init({ lng: 'en', resources: { en: { translation: en } } }));
+
+test.each([
+  ['Chapter 1.2: Cells / Tissues?', 'chapter-12:-cells---tissues'],
+  [' A  B ', 'a--b'],
+  ['100% Café #1 & "more"', '100-café-1-&-"more"'],
+  ['', ''],
+  [undefined, ''],
+])('slugify %j', (title, slug) => expect(slugify(title)).toBe(slug));
+
+test.each([
+  [undefined, ''],
+  ['x'.repeat(64), 'x'.repeat(64)],
+  ['x'.repeat(65), `${'x'.repeat(64)}...`],
+  ['🦊'.repeat(65), `${'🦊'.repeat(64)}...`],
+])('truncateText %j', (text, short) => expect(truncateText(text)).toBe(short));
+
+test.each([
+  ['Cells', 3, '3 · Cells'],
+  ['Cells', undefined, 'Cells'],
+  ['', 3, 'Chapter 3'],
+  [undefined, null, 'Chapter n.a.'],
+])('formatChapterTitle %j %j', (name, number, title) => expect(formatChapterTitle(name, number)).toBe(title));
