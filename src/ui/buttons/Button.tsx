@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { localizePath } from '../../core/languages.ts';
+import { ButtonBase, type ButtonBaseProps } from '../kit/base/ButtonBase.tsx';
+import { RouterLink } from './RouterLink.tsx';
+
+export interface ButtonProps extends Omit<ButtonBaseProps, 'customWrapComponent'> {
+  /** The bare path of a page; the button becomes a link to it. */
+  link?: string;
+}
+
+/** The kit's button for screens: it knows the application's pages, and Tab passes it by unless a caller says otherwise. */
+export function Button({ link, dataName = '', tabIndex = -1, ...rest }: ButtonProps) {
+  const wrapInLink = (content: ReactNode, className: string) => (
+    <RouterLink
+      to={localizePath(link ?? '')}
+      className={className}
+      tabIndex={tabIndex}
+      data-name={dataName}
+      aria-label={rest['aria-label']}
+      onClick={rest.disabledDropdownItem ? undefined : rest.onClick}
+    >
+      {content}
+    </RouterLink>
+  );
+  return (
+    <ButtonBase {...rest} dataName={dataName} tabIndex={tabIndex} customWrapComponent={link ? wrapInLink : undefined} />
+  );
+}

@@ -1,0 +1,59 @@
+import { type CSSProperties, type ReactNode, useRef, useState } from 'react';
+import { DEVICE_INFO } from '../../core/platform.ts';
+import { TooltipBubble } from './TooltipBubble.tsx';
+
+export interface TooltipProps {
+  /** The element to explain. */
+  children: ReactNode;
+  title: string;
+  position?: 'top' | 'right' | 'bottom' | 'left';
+  disabled?: boolean;
+  width?: CSSProperties['width'];
+  className?: string;
+  arrow?: boolean;
+  /** From the element to the bubble, in px. */
+  distance?: number;
+  style?: CSSProperties;
+  /** Shows the bubble without a pointer. */
+  open?: boolean;
+}
+
+/** A bubble that explains one element while the pointer or the keyboard is on it. */
+export function Tooltip(props: TooltipProps) {
+  return DEVICE_INFO.touch || props.title === '' ? props.children : <HoverTooltip {...props} />;
+}
+
+function HoverTooltip({
+  children,
+  title,
+  position = 'bottom',
+  disabled,
+  width = 'auto',
+  open,
+  ...bubble
+}: TooltipProps) {
+  const wrap = useRef<HTMLSpanElement>(null);
+  const [anchor, setAnchor] = useState<Element | null>(null);
+  const show = () => setAnchor(wrap.current?.firstElementChild ?? null);
+  const hide = () => setAnchor(null);
+  const shownAt = anchor ?? (open ? (wrap.current?.firstElementChild ?? null) : null);
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the element inside is the one that is used
+    <span
+      ref={wrap}
+      className="tooltip-anchor"
+      onMouseEnter={show}
+      onMouseLeave={hide}
+      onMouseDown={hide}
+      onFocus={(event) => event.target.matches(':focus-visible') && show()}
+      onBlur={hide}
+    >
+      {children}
+      {shownAt && !disabled && (
+        <TooltipBubble anchor={shownAt} place={position} width={width} {...bubble}>
+          {title}
+        </TooltipBubble>
+      )}
+    </span>
+  );
+}

@@ -1,0 +1,41 @@
+import { autoUpdate, flip, offset, type Placement, shift, useFloating, type VirtualElement } from '@floating-ui/react';
+import type { CSSProperties, ReactNode } from 'react';
+import { createPortal } from 'react-dom';
+import { joinClasses } from '../kit/base/joinClasses.ts';
+import { useTheme } from '../kit/base/ThemeProvider.tsx';
+import './tooltips.css';
+
+export interface BubbleProps {
+  /** What the bubble explains: an element, or the place of the pointer. */
+  anchor: Element | VirtualElement;
+  place: Placement;
+  distance?: number;
+  arrow?: boolean;
+  width?: CSSProperties['width'];
+  style?: CSSProperties;
+  className?: string;
+  children: ReactNode;
+}
+
+export function TooltipBubble({ anchor, place, distance = 8, arrow = true, width, style, ...props }: BubbleProps) {
+  const { theme } = useTheme();
+  const { refs, floatingStyles, placement } = useFloating({
+    strategy: 'fixed',
+    placement: place,
+    elements: { reference: anchor as Element },
+    whileElementsMounted: autoUpdate,
+    middleware: [offset(distance), flip(), shift({ padding: 8 })],
+  });
+  const [side] = placement.split('-');
+  return createPortal(
+    <div
+      ref={refs.setFloating}
+      role="tooltip"
+      className={joinClasses('tooltip', side, arrow && 'with-arrow', props.className, theme)}
+      style={{ ...floatingStyles, width, ...style }}
+    >
+      <span className="tooltip-title">{props.children}</span>
+    </div>,
+    document.body,
+  );
+}
