@@ -1,5 +1,6 @@
 import { overlays } from './overlays.ts';
 import { routes } from './routes.ts';
+import { WithSidebar } from './shell/layout/WithSidebar.tsx';
 import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
 
@@ -7,6 +8,6 @@ import { Router } from './shell/Router.tsx';
 export const App = () => (
   <>
     <Overlays overlays={overlays} />
-    <Router routes={routes} />
+    <Router routes={routes} layout={WithSidebar} />
   </>
 );

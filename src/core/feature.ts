@@ -6,6 +6,7 @@ import { sharedReducer } from './shared/reducer.ts';
 import { sharedWatchers } from './shared/workers.ts';
 import { notificationReducer } from './toasts.ts';
 import { sidebarReducer } from './user/reducer.ts';
+import { userWatchers } from './user/workers.ts';
 import type { Watcher } from './workers.ts';
 
 /** What a room of the house gives to the store. */
@@ -24,5 +25,5 @@ export const core = {
     errorHandlerReducer,
     errorBoundaryReducer,
   },
-  watchers: [...sharedWatchers],
+  watchers: [...userWatchers, ...sharedWatchers],
 } satisfies Feature;

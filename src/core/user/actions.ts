@@ -27,3 +27,17 @@ export const getMadeListSuccess = createAction('GET_MENU_MADE_LISTS_SUCCESS', (d
   payload: { data },
 }));
 export const getMadeListError = createAction('GET_MENU_MADE_LISTS_ERROR');
+
+/** A session begins with this access token. */
+export const loginSuccess = createAction('LOGIN_SUCCESS', (token: string) => ({ payload: { token } }));
+
+export interface SignInReply {
+  auth_token: string;
+  /** Spares the two-step code on this device next time. */
+  trusted_device?: { token?: string; expires_at?: string };
+}
+/** After any sign-in: `path` is where the user wanted to go. */
+export const handleStepsAfterLogin = createAction(
+  'HANDLE_STEPS_AFTER_LOGIN',
+  (payload: { data: SignInReply; path?: string }) => ({ payload }),
+);

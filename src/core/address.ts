@@ -1,0 +1,31 @@
+import type { Path } from 'history';
+import { isLanguageCode } from './languages.ts';
+
+/**
+ * The address that belongs in place of one that no page has; nothing when it is right. A repaired address can need
+ * the next repair, until none is left.
+ */
+export function repairAddress({ pathname, search, hash }: Path, language: string): string | undefined {
+  const query = restoreAmpersand(search);
+  if (query !== search) return pathname + query;
+
+  const [, first = '', second = ''] = pathname.split('/');
+  if (first === 'live') return `/${language}/learn${pathname}${search}`;
+  if (first && !isLanguageCode(first)) return `/${language}${pathname}${search}`;
+  const rest = pathname.slice(1 + first.length);
+  if (first && first !== language) return `/${language}${rest}${search}`;
+  if (second === 'live') return `/${language}/learn${rest}${search}`;
+
+  // Links of the first web version name the page behind "#". Two slashes would lead to another host.
+  if (/^#\/(?![/\\])/.test(hash)) return hash.slice(1);
+  if (!first || /^\/learn\/?$/.test(rest)) return `/${language}/learn/recent${search}`;
+}
+
+/** Turns encoded separators of a query into real ones; an encoded "&" inside of a text stays. */
+export const restoreAmpersand = (query: string) => query.replace(/%26(?=(?:[^&=%]|%5B|%5D)+=)/gi, '&');
+
+/** The language and the bare path of a page's address; nothing when it lies outside of the pages. */
+export function splitAddress(pathname: string) {
+  const found = /^\/([^/]+)\/learn(\/.*)?$/.exec(pathname);
+  return found && { language: found[1] as string, path: found[2] ?? '/' };
+}

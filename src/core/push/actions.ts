@@ -1,0 +1,16 @@
+import { createAction } from '@reduxjs/toolkit';
+
+export type PushStatus = 'registered' | 'deregistered' | 'shouldRestore';
+
+/** Tells the server where to send this device's push messages. */
+export const registerPushNotificationForDevice = createAction(
+  'REGISTER_PUSH_NOTIFICATION_REQUEST',
+  (deviceToken: string, ignoreError = true) => ({ payload: { deviceToken, ignoreError } }),
+);
+/** Ends the push messages to this device; `status` says why, and with it whether the next sign-in restores them. */
+export const deregisterPushNotificationForDevice = createAction(
+  'DEREGISTER_PUSH_NOTIFICATION_REQUEST',
+  (deviceToken: string, status: PushStatus = 'deregistered', ignoreError = true) => ({
+    payload: { deviceToken, status, ignoreError },
+  }),
+);

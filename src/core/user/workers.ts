@@ -1,0 +1,89 @@
+import { statusOf } from '../api.ts';
+import { COOKIE_KEYS, isHttps, setCookie } from '../cookies.ts';
+import { handleError, setError } from '../errors.ts';
+import { pushToDataLayer } from '../events.ts';
+import { history } from '../history.ts';
+import { navigateReplace } from '../navigation.ts';
+import { IS_NATIVE } from '../platform.ts';
+import { deregisterPushNotificationForDevice, registerPushNotificationForDevice } from '../push/actions.ts';
+import type { UserData } from '../records.ts';
+import { forgetUser } from '../session.ts';
+import { getLocalStorageItem } from '../storage.ts';
+import { removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../tokens.ts';
+import { every, shows, type WorkerTools } from '../workers.ts';
+import {
+  getUserData,
+  getUserDataError,
+  getUserDataSuccess,
+  handleStepsAfterLogin,
+  loginSuccess,
+  logout,
+  type SignInReply,
+} from './actions.ts';
+import { findOwedStep } from './owedStep.ts';
+
+const monthMs = 2_592_000_000;
+
+export const getUserDataWorker = every(
+  getUserData,
+  async ({ navigateFromSignUpPage }, { apiRequest, put }) => {
+    const { data } = await apiRequest<UserData>('get_user_data');
+    put(getUserDataSuccess(data));
+    const step = findOwedStep(data, navigateFromSignUpPage);
+    if (step) navigateReplace(step);
+  },
+  (failure, _payload, { put }) => {
+    // The session has already been renewed or ended.
+    if (statusOf(failure) === 401) return;
+    put(handleError(failure, 'full-blocking'));
+    put(getUserDataError());
+    put(setError(failure));
+  },
+);
+
+export const startSessionWorker = every(
+  loginSuccess,
+  async ({ token }) => {
+    setAccessToken(token);
+    removeTemporaryToken();
+    removeMfaAccessToken();
+    pushToDataLayer({ event: 'successfulLogin' });
+  },
+  shows('ignore'),
+);
+
+export const stepsAfterLoginWorker = every(handleStepsAfterLogin, finishSignIn, shows('ignore'));
+
+/** What follows on every sign-in, whichever way it came. */
+export async function finishSignIn({ data, path }: { data: SignInReply; path?: string }, { put }: WorkerTools) {
+  const deviceToken = getLocalStorageItem('deviceToken');
+  put(loginSuccess(data.auth_token));
+  const { token, expires_at } = data.trusted_device ?? {};
+  if (token) setDeviceTrustToken(token, expires_at);
+  navigateReplace(path || '/');
+  if (IS_NATIVE && deviceToken) put(registerPushNotificationForDevice(deviceToken));
+}
+
+/** Without a valid end the device stays trusted for 30 days. */
+export function setDeviceTrustToken(token: string, expiresAt?: string) {
+  const end = Date.parse(expiresAt ?? '');
+  const expires = new Date(Number.isNaN(end) ? Date.now() + monthMs : end);
+  setCookie(COOKIE_KEYS.deviceTrustToken, token, { expires, secure: isHttps() });
+}
+
+export const logoutWorker = every(
+  logout,
+  async ({ route }, { apiRequest, put }) => {
+    const deviceToken = getLocalStorageItem('deviceToken');
+    if (IS_NATIVE && deviceToken && getLocalStorageItem('deviceTokenStatus') === 'registered')
+      put(deregisterPushNotificationForDevice(deviceToken, 'shouldRestore'));
+    // Whatever the server says: on this device the user is gone.
+    await apiRequest('auth/invalidate_token', 'POST').catch(() => {});
+    forgetUser();
+    if (route) history.replace(route);
+    else navigateReplace('/sign-in');
+  },
+  shows('ignore', getUserDataError),
+);
+
+export const userWatchers = [getUserDataWorker, startSessionWorker, stepsAfterLoginWorker, logoutWorker];

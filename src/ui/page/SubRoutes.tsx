@@ -1,0 +1,31 @@
+import type { ComponentType, ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+import { splitAddress } from '../../core/address.ts';
+import { selectLocation } from '../../core/history.ts';
+import { findRoute, type PageProps, type Route } from '../../core/routing.ts';
+import { PrivateRoute } from './PrivateRoute.tsx';
+import { Redirect } from './Redirect.tsx';
+
+/** An address below a page, written in full: "/groups/active". */
+export type SubRoute = Route & {
+  /** Visitors see it, with the sign-up bar. */
+  isPublic?: boolean;
+} & ({ page: ComponentType<PageProps> } | { redirectTo: (parameters: PageProps['parameters']) => string });
+
+/** The part of a page that its own addresses choose. It stands inside the page, so the layout is not drawn again. */
+export function SubRoutes({ routes, fallback = null }: { routes: readonly SubRoute[]; fallback?: ReactNode }) {
+  const { pathname, search } = useSelector(selectLocation);
+  const found = findRoute(routes, splitAddress(pathname)?.path ?? '');
+  if (!found) return fallback;
+  const { route, pattern, parameters } = found;
+  if ('redirectTo' in route) return <Redirect to={route.redirectTo(parameters) + search} />;
+  return (
+    <PrivateRoute
+      component={route.page}
+      isPublic={route.isPublic}
+      isPrefix={route.isPrefix}
+      parameters={parameters}
+      pattern={pattern}
+    />
+  );
+}
