@@ -69,6 +69,17 @@ export interface PracticeableItem {
   added_to_folder_at_display?: string;
 }
 
+/** One link of the trail above a page. */
+export interface Crumb {
+  type: string;
+  id?: number;
+  name?: string;
+  subject_name?: string;
+  icon_url?: string;
+  names?: string[];
+  has_content?: boolean;
+}
+
 export interface SuggestedSubject {
   id: number;
   name: string;

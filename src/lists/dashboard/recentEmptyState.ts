@@ -1,0 +1,64 @@
+import type { TFunction } from 'i18next';
+import { BRAND_NAME } from '../../core/settings.ts';
+import type { DashboardUserKind } from '../records.ts';
+
+export type EmptyStateAction = 'selectSubject' | 'createList' | 'createGroup' | 'searchBook';
+interface RecentEmptyState {
+  title: string;
+  description: string;
+  illustration: 'jetpack' | 'teacher';
+  /** Not drawn without an action. */
+  btnTitle: string;
+  btnAction?: EmptyStateAction;
+  hideIcon?: boolean;
+  extraBtnIcon: 'add' | 'search';
+  extraBtnTitle: string;
+  extraBtnAction: EmptyStateAction;
+  showExtraBtn: boolean;
+}
+
+/** What a user without recent items is invited to; nothing for a kind of user that is not known. */
+export function getRecentEmptyState(t: TFunction, kind: DashboardUserKind | undefined): RecentEmptyState | undefined {
+  switch (kind) {
+    case 'school-student':
+      return {
+        title: t('recent_lists.empty_state.school_student.title'),
+        description: t('recent_lists.empty_state.school_student.description', { brandName: BRAND_NAME }),
+        illustration: 'jetpack',
+        btnTitle: t('recent_lists.empty_state.school_student.btnTitle'),
+        btnAction: 'selectSubject',
+        hideIcon: true,
+        extraBtnIcon: 'add',
+        extraBtnTitle: t('recent_lists.empty_state.school_student.extraBtnTitle'),
+        extraBtnAction: 'createList',
+        showExtraBtn: false,
+      };
+    case 'non-school-student':
+      return {
+        title: t('recent_lists.empty_state.non_school_student.title'),
+        description: t('recent_lists.empty_state.non_school_student.description'),
+        illustration: 'jetpack',
+        btnTitle: t('recent_lists.empty_state.non_school_student.btnTitle'),
+        extraBtnIcon: 'search',
+        extraBtnTitle: t('recent_lists.empty_state.non_school_student.extraBtnTitle'),
+        extraBtnAction: 'searchBook',
+        showExtraBtn: true,
+      };
+    case 'school-teacher':
+    case 'non-school-teacher': {
+      const isAtSchool = kind === 'school-teacher';
+      const texts = `recent_lists.empty_state.${isAtSchool ? 'school_teacher' : 'non_school_teacher'}` as const;
+      return {
+        title: t(`${texts}.title`),
+        description: t(`${texts}.description_2`),
+        illustration: 'teacher',
+        btnTitle: t(`${texts}.btnTitle`),
+        btnAction: 'createGroup',
+        extraBtnIcon: isAtSchool ? 'add' : 'search',
+        extraBtnTitle: t(`${texts}.extraBtnTitle`),
+        extraBtnAction: isAtSchool ? 'selectSubject' : 'searchBook',
+        showExtraBtn: true,
+      };
+    }
+  }
+}

@@ -1,0 +1,25 @@
+import type { PracticeableItem } from '../../core/records.ts';
+import type { RecentItemsPage } from '../records.ts';
+
+/** Without the item that links to this thing. The total stays that of the last page. */
+export const removeRecentItem = (page: RecentItemsPage, type: string, id: number): RecentItemsPage => ({
+  ...page,
+  recent_items: page.recent_items?.filter(({ link }) => link?.type !== type || link.id !== id),
+});
+
+export interface ItemGroup {
+  title: string;
+  results: PracticeableItem[];
+}
+
+/** The items under the values of one field, in the order in which the values first occur. */
+export function groupByField(items: PracticeableItem[], field: 'added_on_category'): ItemGroup[] {
+  const groups = new Map<string, PracticeableItem[]>();
+  for (const item of items) {
+    const value = item[field] ?? '';
+    const group = groups.get(value);
+    if (group) group.push(item);
+    else groups.set(value, [item]);
+  }
+  return [...groups].map(([value, results]) => ({ title: value.charAt(0).toUpperCase() + value.slice(1), results }));
+}

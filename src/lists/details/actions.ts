@@ -1,0 +1,103 @@
+import { createAction, nanoid } from '@reduxjs/toolkit';
+import type { ExerciseType } from '../../core/records.ts';
+import type { ListId, ListResult, ListSong, SharedGroup, WordList } from '../records.ts';
+
+export const getListDetails = createAction('GET_LIST_DETAILS_REQUEST', (id: ListId) => ({ payload: { id } }));
+/** The pairs become rows: whatever the server calls them, each has an identity of its own on the page. */
+export const getListDetailsSuccess = createAction('GET_LIST_DETAILS_SUCCESS', (data: WordList) => ({
+  payload: {
+    data: {
+      ...data,
+      words_with_performance: (data.words_with_performance ?? []).map((word) => ({
+        ...word,
+        id: nanoid(8),
+        isChecked: false,
+      })),
+    },
+  },
+}));
+export const getListDetailsError = createAction('GET_LIST_DETAILS_ERROR');
+export const clearListDetails = createAction('CLEAR_LIST_DETAILS');
+/** "private" is a list that the server shows to its owner only. */
+export const setListStatus = createAction('SET_LIST_STATUS', (status: string) => ({ payload: { status } }));
+
+export interface ListResults {
+  results: ListResult[];
+  exercise_types: ExerciseType[];
+}
+/** A failure stands in place of the page only when the page was opened on its results. */
+export const getListResults = createAction('GET_LIST_RESULTS_REQUEST', (id: ListId, fromResultsPage = false) => ({
+  payload: { id, fromResultsPage },
+}));
+export const getListResultsSuccess = createAction('GET_LIST_RESULTS_SUCCESS', (listResults: ListResults) => ({
+  payload: { listResults },
+}));
+export const getListResultsError = createAction('GET_LIST_RESULTS_ERROR');
+
+/** Puts a list or quiz into folders or groups. */
+export const addList = createAction<{
+  id: ListId;
+  /** The folders or groups. */
+  list: number[];
+  type: 'folders' | 'groups';
+  /** "user_quiz" for a quiz, else a list. */
+  itemType?: string;
+}>('ADD_LIST_REQUEST');
+export const addListSuccess = createAction('ADD_LIST_SUCCESS');
+export const addListError = createAction('ADD_LIST_ERROR');
+
+/** Copies a list and opens the copy in the editor. Without `force`, a list shared in groups asks first. */
+export const duplicateList = createAction('DUPLICATE_LIST_REQUEST', (id: ListId, force = false) => ({
+  payload: { id, force },
+}));
+export const duplicateListError = createAction('DUPLICATE_LIST_ERROR');
+
+export interface CopyListDialog {
+  open: boolean;
+  loading: boolean;
+  sharedGroups: SharedGroup[];
+  listId?: ListId;
+}
+export const toggleCopyListModal = createAction('TOGGLE_COPY_LIST_MODAL', (data: Partial<CopyListDialog>) => ({
+  payload: { data },
+}));
+
+/** Changes fields of a list; `errorCallback` takes back what the screen has shown already. */
+export const updateListRequest = createAction<{
+  id: ListId;
+  listData: Pick<WordList, 'shared'>;
+  errorCallback?: () => void;
+}>('UPDATE_LIST_REQUEST');
+export const updateListSuccess = createAction(
+  'UPDATE_LIST_SUCCESS',
+  (id: ListId, listData: Pick<WordList, 'shared'>) => ({ payload: { id, listData } }),
+);
+export const updateListError = createAction('UPDATE_LIST_ERROR');
+
+/**
+ * Deletes a list or quiz, then does one thing: calls `callback`, or with `isFromList` takes the item off the created
+ * ones and says so, or else opens the home page.
+ */
+export const deleteList = createAction<{
+  id: ListId;
+  isFromList?: boolean;
+  isUserQuiz?: boolean;
+  callback?: () => void;
+}>('DELETE_LIST_REQUEST');
+export const deleteListSuccess = createAction('DELETE_LIST_SUCCESS');
+export const deleteListError = createAction('DELETE_LIST_ERROR');
+
+export const getListSongs = createAction('GET_LIST_SONGS_REQUEST', (listId: ListId) => ({ payload: { listId } }));
+export const getListSongsSuccess = createAction('GET_LIST_SONGS_SUCCESS', (songs: ListSong[]) => ({
+  payload: { songs },
+}));
+export const getListSongsError = createAction('GET_LIST_SONGS_ERROR');
+
+export const deleteSong = createAction('DELETE_SONG_REQUEST', (listId: ListId, songId: number) => ({
+  payload: { listId, songId },
+}));
+export const deleteSongSuccess = createAction(
+  'DELETE_SONG_SUCCESS',
+  (songsData: { songs: ListSong[]; has_songs: number }) => ({ payload: { songsData } }),
+);
+export const deleteSongError = createAction('DELETE_SONG_ERROR');

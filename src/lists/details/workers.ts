@@ -1,0 +1,152 @@
+import { t } from 'i18next';
+import { statusOf } from '../../core/api.ts';
+import { handleError } from '../../core/errors.ts';
+import { navigate, navigateReplace } from '../../core/navigation.ts';
+import { createNotification } from '../../core/toasts.ts';
+import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
+import { getMadeListsSuccess } from '../dashboard/actions.ts';
+import type { WithLists } from '../dashboard/reducer.ts';
+import { isSameItem } from '../itemIdentity.ts';
+import type { ListSong, SharedGroup, WordList } from '../records.ts';
+import {
+  addList,
+  addListError,
+  addListSuccess,
+  clearListDetails,
+  deleteList,
+  deleteListError,
+  deleteListSuccess,
+  deleteSong,
+  deleteSongError,
+  deleteSongSuccess,
+  duplicateList,
+  duplicateListError,
+  getListDetails,
+  getListDetailsError,
+  getListDetailsSuccess,
+  getListResults,
+  getListResultsError,
+  getListResultsSuccess,
+  getListSongs,
+  getListSongsError,
+  getListSongsSuccess,
+  type ListResults,
+  setListStatus,
+  toggleCopyListModal,
+  updateListError,
+  updateListRequest,
+  updateListSuccess,
+} from './actions.ts';
+import type { WithListDetails } from './reducer.ts';
+
+/** What is loaded for one list must never show under the address of another: leaving the page ends its requests. */
+const loads = [
+  fetchesLatest(
+    getListDetails,
+    ({ id }) => [`public/lists/${id}`],
+    (list: WordList) => getListDetailsSuccess(list),
+    (failure, _payload, { put }) => {
+      put(statusOf(failure) === 401 ? setListStatus('private') : handleError(failure));
+      put(getListDetailsError());
+    },
+  ),
+
+  fetchesLatest(
+    getListResults,
+    ({ id }) => ['results', 'GET', { list_id: id }],
+    (reply: ListResults) => getListResultsSuccess(reply),
+    (failure, { fromResultsPage }, { put }) => {
+      if (fromResultsPage) put(handleError(failure));
+      put(getListResultsError());
+    },
+  ),
+
+  fetchesLatest(
+    getListSongs,
+    ({ listId }) => [`lists/${listId}/songs`],
+    ({ songs }: { songs: ListSong[] }) => getListSongsSuccess(songs),
+    (failure, _payload, { put }) => {
+      put(getListSongsError());
+      put(handleError(failure));
+    },
+  ),
+].map((watcher) => until(clearListDetails, watcher));
+
+export const listDetailsWatchers = [
+  ...loads,
+
+  every(
+    addList,
+    async ({ id, list, type, itemType }, { apiRequest, put }) => {
+      const target = type === 'folders' ? 'folder' : 'group';
+      const items = itemType === 'user_quiz' ? 'user_quizzes' : 'lists';
+      await apiRequest(`${items}/${id}/${target}_${items}_collections`, 'POST', { [`${target}_ids`]: list });
+      const key = itemType === 'user_quiz' ? 'add_quiz_to' : 'add_list_to';
+      const title = t(`list_details.notifications.${key}`, { context: target, count: list.length });
+      put(createNotification({ title }));
+      put(addListSuccess());
+    },
+    shows('notification', addListError),
+  ),
+
+  every(
+    duplicateList,
+    async ({ id, force }, { apiRequest, put }) => {
+      const { data } = await apiRequest<{ id: number; prompt?: boolean; shared_groups?: SharedGroup[] }>(
+        `lists/${id}/duplicate`,
+        'POST',
+        { force },
+      );
+      if (data.prompt) put(toggleCopyListModal({ open: true, sharedGroups: data.shared_groups ?? [], listId: id }));
+      else navigate(`/edit-lists/${data.id}`);
+    },
+    shows('notification', duplicateListError),
+  ),
+
+  every(
+    updateListRequest,
+    async ({ id, listData }, { apiRequest, put }) => {
+      await apiRequest(`lists/${id}`, 'PATCH', { list: listData });
+      put(updateListSuccess(id, listData));
+    },
+    (failure, { errorCallback }, { put }) => {
+      put(handleError(failure, 'notification'));
+      put(updateListError());
+      errorCallback?.();
+    },
+  ),
+
+  every(
+    deleteList,
+    async ({ id, isFromList, isUserQuiz, callback }, { apiRequest, put, select }) => {
+      await apiRequest(`${isUserQuiz ? 'user_quizzes' : 'lists'}/${id}`, 'DELETE');
+      put(deleteListSuccess());
+      if (callback) return callback();
+      if (!isFromList) return navigate('/recent');
+      const { madeLists } = select((state: WithLists) => state.listsReducer);
+      const deleted = { type: isUserQuiz ? 'user_quiz' : 'list', id };
+      put(getMadeListsSuccess(madeLists.filter((item) => !isSameItem(item, deleted))));
+      put(createNotification({ title: t('lists.made.delete_confirm.notification') }));
+    },
+    shows('notification', deleteListError),
+  ),
+
+  every(
+    deleteSong,
+    async ({ listId, songId }, { apiRequest, put, select }) => {
+      await apiRequest(`rell_ix/${songId}/unfavorite_song`, 'DELETE', { list_id: listId });
+      const shown = select((state: WithListDetails) => state.listDetailsReducer);
+      if (String(shown.id) === String(listId)) {
+        // What is left now, since another song may have gone meanwhile.
+        const songs = shown.songs.filter(({ id }) => id !== songId);
+        if (!songs.length) navigateReplace(`/lists/${listId}`);
+        put(deleteSongSuccess({ songs, has_songs: songs.length }));
+      }
+      put(createNotification({ title: t('list_details.study_songs.confirm_modal.success_notification') }));
+    },
+    (failure, _payload, { put }) => {
+      put(deleteSongError());
+      put(handleError(failure));
+    },
+  ),
+];

@@ -1,0 +1,17 @@
+import type { TFunction } from 'i18next';
+
+const sections = [
+  'wrong',
+  'usually_wrong',
+  'often_wrong',
+  'sometimes_wrong',
+  'usually_good',
+  'good',
+  'not_practiced',
+  'difficult',
+  'known',
+] as const;
+
+/** From the weakest words to the best, then what stands apart. The server names its sections in the same words. */
+export const getListSectionTitles = (t: TFunction) =>
+  sections.map((section) => t(`list_details.section_titles.${section}`));
