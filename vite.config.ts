@@ -30,6 +30,8 @@ export default defineConfig({
             'react-redux',
             '@reduxjs/toolkit',
             '@floating-ui/react',
+            'dompurify',
+            'katex',
           ],
         },
         test: {

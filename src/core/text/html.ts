@@ -5,9 +5,9 @@ export const escapeHtml = (text: string) => text.replace(/[<>&"']/g, (character)
 /** The plain text of an HTML text, to be shown as text and never to be inserted as HTML. */
 export function stripHtmlTags(html: string) {
   if (!/[<&]/.test(html)) return html;
-  const { body } = parseHtml(html);
-  for (const element of body.querySelectorAll('script, style')) element.remove();
-  return (body.textContent ?? '').replaceAll('\u00a0', ' ');
+  const { content } = parseHtml(html);
+  for (const element of content.querySelectorAll('script, style')) element.remove();
+  return (content.textContent ?? '').replaceAll('\u00a0', ' ');
 }
 
 /** `**word**` becomes bold. */
@@ -15,7 +15,12 @@ export const boldMarkdownToHtml = (text: string) => text.replace(/\*\*(.+?)\*\*/
 
 /** The elements of a class, out of a copy in which nothing runs or loads. */
 export const getElementsByClassNameFromHtml = (html: string, className: string) => [
-  ...parseHtml(html).getElementsByClassName(className),
+  ...parseHtml(html).content.querySelectorAll<HTMLElement>(`.${CSS.escape(className)}`),
 ];
 
-const parseHtml = (html: string) => new DOMParser().parseFromString(html, 'text/html');
+/** Inside a template nothing runs or loads. */
+export function parseHtml(html: string) {
+  const template = document.createElement('template');
+  template.innerHTML = html;
+  return template;
+}

@@ -1,0 +1,60 @@
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
+import { expect, test, vi } from 'vitest';
+import { formatInlineFormulas, renderFormulas } from './formulas.ts';
+import { RichText, type RichTextProps } from './RichText.tsx';
+
+function draw(props: RichTextProps) {
+  const host = document.body.appendChild(document.createElement('div'));
+  const root = createRoot(host);
+  const update = (next: RichTextProps) => flushSync(() => root.render(<RichText {...next} />));
+  update(props);
+  return { host, update };
+}
+/** What was typeset, as the typesetter read it. */
+const sources = (host: Element) => [...host.querySelectorAll('annotation')].map((source) => source.textContent);
+
+test('shows plain text until the sanitiser is there, then the markup', async () => {
+  const { host } = draw({ html: '<p>Tom &amp; <b>Jerry</b></p><script>void 0</script>' });
+  expect(host.textContent).toBe('Tom & Jerry');
+  await expect.poll(() => host.querySelector('p b')).not.toBeNull();
+  expect(host.querySelector('script')).toBeNull();
+});
+
+test.each([
+  ['$a$ and $$b$$', ['a', 'b'], undefined],
+  ['Price $5 and $10', ['5 and '], undefined],
+  ['<p>$a &lt; b$</p>', ['a < b'], undefined],
+  [String.raw`$\begin{matrix}a &amp; b\end{matrix}$`, [String.raw`\begin{matrix}a & b\end{matrix}`], undefined],
+  [String.raw`$\frac{$`, [], String.raw`\frac{`],
+  [String.raw`$\frac{&lt;img src=x&gt;$`, [], String.raw`\frac{<img src=x>`],
+  ['<a title="$x$<img src=x onerror=alert(1)>">a</a>', [], 'a'],
+  ['$a\nb$', [], '$a\nb$'],
+])('formulas in %j', async (html, typeset, text) => {
+  const { host } = draw({ html: `<i></i>${html}`, hasFormulas: true });
+  await expect.poll(() => host.querySelector('i')).not.toBeNull();
+  await expect.poll(() => sources(host)).toEqual(typeset);
+  if (text) expect(host.textContent).toBe(text);
+  expect(host.querySelector('img')).toBeNull();
+});
+
+test('whoever mounts something into the markup is told when it is drawn anew, and not before', async () => {
+  const cleanUp = vi.fn();
+  const onDraw = vi.fn(() => cleanUp);
+  const { host, update } = draw({ html: '<b>1</b>', onDraw });
+  await expect.poll(() => host.querySelector('b')).not.toBeNull();
+  onDraw.mockClear();
+  cleanUp.mockClear();
+  update({ html: '<b>1</b>', className: 'other', onDraw });
+  expect(onDraw).not.toHaveBeenCalled();
+  update({ html: '<b>2</b>', onDraw });
+  await expect.poll(() => onDraw.mock.calls.length).toBe(1);
+  expect(cleanUp).toHaveBeenCalledTimes(1);
+});
+
+test('the editor can open its formulas again', () => {
+  const cell = renderFormulas('a <b contenteditable="true">$x^"2"$</b>', true);
+  expect(cell).toMatch(/^a <b contenteditable="false"><span class="ql-formula" data-value="x\^&quot;2&quot;"><span/);
+  expect(formatInlineFormulas('one @ sign')).toBe('one @ sign');
+  expect(formatInlineFormulas('@x^2@')).toMatch(/^<span class="ql-formula" data-value="x\^2"><span class="katex">/);
+});
