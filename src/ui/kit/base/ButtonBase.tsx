@@ -168,12 +168,19 @@ function refuse(event: MouseEvent) {
 
 function Content(props: ButtonBaseProps) {
   const { title, iconName, iconClassName, symbol, description, label, children } = props;
+  const { glyphNames } = useTheme();
   if (props.customContentElement) return props.customContentElement();
   const text = title != null && title !== '' && <span className="text">{title}</span>;
+  const spokenName = text || props['aria-label'] ? undefined : glyphNames?.[iconName?.replace('icon-', '') ?? ''];
   return (
     <>
       {iconName && (
-        <i aria-hidden="true" className={iconClassName ? `${iconClassName} ${iconName}` : glyphClass(iconName)} />
+        <i
+          role="img"
+          aria-hidden={!spokenName}
+          aria-label={spokenName}
+          className={iconClassName ? `${iconClassName} ${iconName}` : glyphClass(iconName)}
+        />
       )}
       {symbol}
       {description ? (

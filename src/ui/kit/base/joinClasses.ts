@@ -1,4 +1,4 @@
 /** The class list of an element, without the parts that do not apply. */
-export function joinClasses(...parts: (string | false | null | undefined)[]) {
+export function joinClasses(...parts: (string | false | 0 | null | undefined)[]) {
   return parts.filter(Boolean).join(' ');
 }

@@ -83,12 +83,7 @@ function FieldButtons(
   props: InputProps & { type: FormInputType; text: string; isRevealed: boolean; toggleRevealed: () => void },
 ) {
   const { type, text, name, isRevealed, onEdit, onCopy, onDelete } = props;
-  const button = {
-    type: 'icon-link',
-    className: 'field-btn',
-    btnType: 'button',
-    'aria-label': props.actionTitle ?? props.label,
-  } as const;
+  const button = { type: 'icon-link', className: 'field-btn', btnType: 'button' } as const;
   const copy = async () => {
     try {
       await navigator.clipboard.writeText(text);

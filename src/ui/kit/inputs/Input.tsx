@@ -60,13 +60,10 @@ export interface InputProps {
   onEdit?: (name: string | undefined) => void;
   onDelete?: (name: string | undefined) => void;
   deletable?: boolean;
-  /** What the button in the field does, for those who listen. */
-  actionTitle?: string;
   actionNode?: ReactNode;
   mask?: string;
   formatCharacters?: FormatCharacters;
   goBack?: () => void;
-  goBackTitle?: string;
   showClearBtn?: boolean;
   /** How long the search field waits for further typing before `onChange`, in ms. */
   delayedSearchValue?: number;

@@ -60,7 +60,6 @@ export function SearchInput(props: InputProps) {
           className="back-btn"
           iconName="arrow-back"
           btnType="button"
-          aria-label={props.goBackTitle}
           onClick={() => {
             reportKeyboard('keyboardDidHide');
             goBack();
@@ -70,14 +69,7 @@ export function SearchInput(props: InputProps) {
         <i aria-hidden="true" className="icon icon-search" />
       )}
       {canClear && (
-        <ButtonBase
-          type="icon-link"
-          className="close-btn"
-          iconName="close"
-          btnType="button"
-          aria-label={props.actionTitle}
-          onClick={clear}
-        />
+        <ButtonBase type="icon-link" className="close-btn" iconName="close" btnType="button" onClick={clear} />
       )}
     </div>
   );
