@@ -1,5 +1,6 @@
 import type { SandboxApp } from './app.ts';
 import { mountFrame } from './frame.ts';
+import { mountLists } from './lists.ts';
 import { mountOutside } from './outside.ts';
 import { mountSession } from './session.ts';
 import { mountSwitches } from './switches.ts';
@@ -11,6 +12,7 @@ export const features: readonly ((app: SandboxApp) => void)[] = [
   mountSession,
   mountUploads,
   mountOutside,
+  mountLists,
   // Last, since it answers for the calls of every page.
   mountFrame,
 ];

@@ -1,0 +1,124 @@
+import type { Context } from 'hono';
+import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
+import { exerciseTypes, listItem, listResult, recentItems, resultsOn, type Viewer, wordList } from './listsRecords.ts';
+import { listsOf, type StoredList, visit, visitsOf } from './listsStore.ts';
+
+export function viewerOf(c: Context<SandboxEnv>): Viewer {
+  const asked = c.req.header('X-Locale-Code') ?? '';
+  return { world: c.get('world'), userId: c.get('user')?.id, locale: asked.startsWith('nl') ? 'nl-NL' : 'en-GB' };
+}
+
+function listOf(c: Context<SandboxEnv>): StoredList {
+  const list = listsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));
+  return list ?? refuse(404, { error: 'There is no such list' });
+}
+
+/** A list that its owner may change. */
+function ownListOf(c: Context<SandboxEnv>): StoredList {
+  const list = listOf(c);
+  return list.ownerId === userOf(c).id ? list : refuse(403, { error: 'The list belongs to somebody else' });
+}
+
+export function mountLists(app: SandboxApp) {
+  app.get('/api/v3/public/lists/:id', (c) => {
+    const list = listOf(c);
+    const viewer = viewerOf(c);
+    if (!viewer.userId && !list.shared) refuse(401, { error: 'The list is not public' });
+    if (viewer.userId) visit(viewer.world, viewer.userId, { type: 'list', id: list.id });
+    return c.json(wordList(list, viewer));
+  });
+  app.patch('/api/v3/lists/:id', async (c) => {
+    const { list: changes } = await c.req.json<{ list: Partial<StoredList> }>();
+    Object.assign(ownListOf(c), changes, { updatedAt: Date.now() });
+    return c.json({});
+  });
+  app.delete('/api/v3/lists/:id', (c) => {
+    const lists = listsOf(c.get('world'));
+    lists.splice(lists.indexOf(ownListOf(c)), 1);
+    return c.body(null, 204);
+  });
+  app.post('/api/v3/lists/:id/duplicate', async (c) => {
+    const original = listOf(c);
+    const ownerId = userOf(c).id;
+    const { force } = await c.req.json<{ force: boolean }>();
+    if (original.sharedGroups.length && !force) return c.json({ prompt: true, shared_groups: original.sharedGroups });
+    const lists = listsOf(c.get('world'));
+    const id = Math.max(...lists.map((list) => list.id)) + 1;
+    const words = original.words.map((word, index) => ({ ...word, id: id * 10_000 + index }));
+    const own = { ownerId, words, book: undefined, chapter: undefined, sharedGroups: [], songs: [] };
+    lists.push({ ...original, ...own, id, updatedAt: Date.now() });
+    return c.json({ id });
+  });
+  app.get('/api/v3/results', (c) => {
+    userOf(c);
+    const viewer = viewerOf(c);
+    const id = Number(c.req.query('list_id'));
+    const words = listsOf(viewer.world).find((list) => list.id === id)?.words.length ?? 0;
+    const results = resultsOn(id, viewer).toReversed();
+    const codes = results.map(({ exerciseTypeCode }) => exerciseTypeCode);
+    return c.json({
+      results: results.map((result) => listResult(result, words)),
+      exercise_types: exerciseTypes(viewer, codes),
+    });
+  });
+  app.get('/api/v3/lists/:id/songs', (c) => c.json({ songs: listOf(c).songs }));
+  app.delete('/api/v3/rell_ix/:songId/unfavorite_song', async (c) => {
+    const { list_id } = await c.req.json();
+    const list = listsOf(c.get('world')).find(({ id }) => id === Number(list_id));
+    if (list) list.songs = list.songs.filter(({ id }) => id !== Number(c.req.param('songId')));
+    return c.body(null, 204);
+  });
+
+  app.get('/api/v3/recent_items', (c) => {
+    userOf(c);
+    const items = recentItems(viewerOf(c));
+    const offset = Number(c.req.query('offset') ?? 0);
+    return c.json({ recent_items: items.slice(offset, offset + 10), total_count: items.length });
+  });
+  app.get('/api/v3/practiceable_items/created', (c) => {
+    const { id } = userOf(c);
+    const own = listsOf(c.get('world')).filter(({ ownerId }) => ownerId === id);
+    return c.json({ created_items: own.map((list) => listItem(list, viewerOf(c))) });
+  });
+  app.get('/api/v3/items_overview', (c) => {
+    const { is_teacher } = userOf(c);
+    return c.json({
+      can_have_onboarding: false,
+      empty_state: is_teacher ? 'school-teacher' : 'school-student',
+      onboarding_tasks: [],
+      to_practice: [],
+    });
+  });
+  app.delete('/api/v3/items_overview', async (c) => {
+    const hidden = await c.req.json();
+    const { id: userId } = userOf(c);
+    const visits = visitsOf(c.get('world'));
+    visits.set(
+      userId,
+      (visits.get(userId) ?? []).filter(({ type, id }) => type !== hidden.type || id !== hidden.id),
+    );
+    return c.body(null, 204);
+  });
+
+  mountFolders(app);
+}
+
+function mountFolders(app: SandboxApp) {
+  app.get('/api/v3/folders', (c) => {
+    const { id } = userOf(c);
+    const folder = (folderId: number, name: string, total_items_count: number) => ({
+      id: folderId,
+      name,
+      total_items_count,
+      shared: folderId === 1,
+      is_own_folder: true,
+    });
+    return c.json(id === 1 ? [folder(1, 'Test week', 4), folder(2, 'German', 2)] : []);
+  });
+  for (const kind of ['lists', 'user_quizzes'])
+    for (const target of ['folder', 'group'])
+      app.post(`/api/v3/${kind}/:id/${target}_${kind}_collections`, (c) => {
+        userOf(c);
+        return c.body(null, 204);
+      });
+}

@@ -1,0 +1,250 @@
+import type { ExerciseType, PracticeableItem, PublicUser } from '../src/core/records.ts';
+import type { ListLocale, ListResult, Word, WordList, WordPerformance } from '../src/lists/records.ts';
+import english from '../src/texts/enLocale.json' with { type: 'json' };
+import dutch from '../src/texts/nlLocale.json' with { type: 'json' };
+import {
+  type Language,
+  listsOf,
+  pausedExercisesOf,
+  resultsOf,
+  type StoredList,
+  type StoredResult,
+  visitsOf,
+} from './listsStore.ts';
+import type { World } from './world.ts';
+
+/** Who asks, and in which language the answer is worded. */
+export interface Viewer {
+  world: World;
+  userId?: number;
+  locale: string;
+}
+
+const speech: Record<Language, [code: string, flag: string]> = {
+  nl: ['nl-NL', 'nl'],
+  en: ['en-GB', 'gb'],
+  de: ['de-DE', 'de'],
+  fr: ['fr-FR', 'fr'],
+  es: ['es-ES', 'es'],
+};
+const modes = [
+  ['learn', 'academic', 'Learn', 'Leren'],
+  ['full_word', 'create', 'Full word', 'Hele woord'],
+  ['multiple_choice', 'list-alt', 'Multiple choice', 'Meerkeuze'],
+  ['hints', 'lightbulb-on', 'Hints', 'Hints'],
+  ['dictate', 'hearing', 'Dictation', 'Dictee'],
+  ['timed', 'timer', 'Flash words', 'Flitswoorden'],
+  ['in_your_mind', 'cloud', 'In your mind', 'In gedachten'],
+] as const;
+
+export const exerciseTypes = ({ locale }: Viewer, codes?: string[]): ExerciseType[] =>
+  modes
+    .filter(([code]) => !codes || codes.includes(code))
+    .map(([code, icon, inEnglish, inDutch]) => ({
+      code,
+      name: locale === 'nl-NL' ? inDutch : inEnglish,
+      icon_name: `icon-${icon}`,
+    }));
+
+export const localeRecord = (language: Language, { locale }: Viewer): ListLocale => {
+  const [code, flag_code] = speech[language];
+  const name = new Intl.DisplayNames(locale, { type: 'language' }).of(language) ?? language;
+  return { locale: language, code, flag_code, name: name.charAt(0).toUpperCase() + name.slice(1) };
+};
+
+export function publicUser({ world }: Viewer, userId: number | undefined): PublicUser | undefined {
+  const account = world.accounts.find(({ id }) => id === userId);
+  if (!account) return;
+  const { id, first_name, last_name, username, public_profile_name, profile_image } = account;
+  const name = `${first_name} ${last_name}`;
+  return { id, name, username, public_profile_name, public_profile_url: `/${public_profile_name}`, profile_image };
+}
+
+export const resultsOn = (listId: number, { world, userId }: Viewer) =>
+  resultsOf(world).filter((result) => result.userId === userId && result.listIds.includes(listId));
+
+const sectionKeys = ['wrong', 'usually_wrong', 'often_wrong', 'sometimes_wrong', 'usually_good', 'good'] as const;
+/** The titles of the performance sections are the same texts as the client's. */
+const sectionTitles = ({ locale }: Viewer) => (locale === 'nl-NL' ? dutch : english).list_details.section_titles;
+
+export function performanceOf(answers: { isCorrect: boolean }[], viewer: Viewer): WordPerformance {
+  const correct_answers = answers.filter(({ isCorrect }) => isCorrect).length;
+  const share = answers.length ? correct_answers / answers.length : 0;
+  const section = share === 1 ? 'good' : sectionKeys[Math.ceil(share * 4)];
+  return {
+    performance_category: sectionTitles(viewer)[answers.length && section ? section : 'not_practiced'],
+    correctness_percentage: Math.round(share * 100),
+    correct_answers,
+    incorrect_answers: answers.length - correct_answers,
+  };
+}
+
+function groupAnswers(results: StoredResult[]) {
+  const groups = new Map<number, StoredResult['answers']>();
+  for (const answer of results.flatMap(({ answers }) => answers))
+    groups.set(answer.wordId, [...(groups.get(answer.wordId) ?? []), answer]);
+  return groups;
+}
+
+function wordRecords(list: StoredList, viewer: Viewer): Word[] {
+  const results = resultsOn(list.id, viewer);
+  const [all, latest] = [groupAnswers(results), groupAnswers(results.slice(-3))];
+  return list.words.map((word) => ({
+    ...word,
+    list_id: list.id,
+    all_results_performance: performanceOf(all.get(word.id) ?? [], viewer),
+    latest_3_results_performance: performanceOf(latest.get(word.id) ?? [], viewer),
+  }));
+}
+
+export function wordList(list: StoredList, viewer: Viewer): WordList {
+  const { id, title, description, status, shared, book, chapter, songs } = list;
+  const isOwn = Boolean(viewer.userId) && list.ownerId === viewer.userId;
+  const locales = list.languages.map((language) => localeRecord(language, viewer));
+  const foreign = locales.find(({ locale }) => locale !== 'nl');
+  const titles = sectionTitles(viewer);
+  return {
+    id,
+    title,
+    description,
+    status,
+    shared,
+    is_own_list: isOwn,
+    is_from_publisher: Boolean(book),
+    creator: publicUser(viewer, list.ownerId),
+    subject: { icon_url: list.subjectIcon },
+    book,
+    chapter,
+    breadcrumbs: book &&
+      chapter && [
+        { type: 'subject', id: 1, name: foreign?.name, has_content: true },
+        { type: 'book', id: book.id, name: book.name },
+        { type: 'chapter', id: chapter.id, name: chapter.title },
+      ],
+    word_count: list.words.length,
+    locales,
+    subjects: locales.map(({ name }) => ({ name })),
+    prioritized_language: foreign && { id: 1, name: foreign.name, locale: foreign.locale, has_topics: true },
+    words_with_performance: isOwn || shared ? wordRecords(list, viewer) : [],
+    times_practiced: resultsOn(id, viewer).length,
+    performance_section_order: [...sectionKeys.map((key) => titles[key]), titles.not_practiced],
+    exercise_types: exerciseTypes(viewer),
+    live_battle_exercise_types: exerciseTypes(viewer, ['full_word', 'multiple_choice', 'hints']),
+    paused_exercise: pausedExercisesOf(viewer.world).get(`${viewer.userId}/${id}`) ?? null,
+    related_topics: [],
+    related_topics_type: 'popular',
+    can_generate_song: Boolean(foreign),
+    has_songs: songs.length > 0,
+  };
+}
+
+export const listResult = ({ answers, ...run }: StoredResult, words: number): ListResult => {
+  const firstAttempts = [...new Map(answers.toReversed().map((answer) => [answer.wordId, answer.isCorrect])).values()];
+  const correct = firstAttempts.filter(Boolean).length;
+  const grade = Math.max(1, Math.round((correct / (firstAttempts.length || 1)) * 90 + 10) / 10);
+  return {
+    id: run.id,
+    exercise_type_code: run.exerciseTypeCode,
+    started_at: new Date(run.startedAt).toISOString(),
+    finished_at: new Date(run.finishedAt).toISOString(),
+    words_practiced: firstAttempts.length,
+    practiced_words_percentage: Math.round((firstAttempts.length / (words || 1)) * 100),
+    first_attempts_correctness: { correct, incorrect: firstAttempts.length - correct },
+    grade,
+    target_grade_reached: grade >= 5.5,
+  };
+};
+
+const dateText = (time: number | undefined, { locale }: Viewer) =>
+  time ? new Intl.DateTimeFormat(locale, { day: 'numeric', month: 'short' }).format(time) : '';
+
+/** A list as a row of dashboards, folders and profiles. */
+export function listItem(list: StoredList, viewer: Viewer): PracticeableItem {
+  const { id, languages, title, status, book, chapter, subjectIcon, words } = list;
+  const practicedAt = resultsOn(id, viewer).at(-1)?.finishedAt;
+  const isOwn = Boolean(viewer.userId) && list.ownerId === viewer.userId;
+  const count = words.length;
+  const texts = (viewer.locale === 'nl-NL' ? dutch : english).general;
+  const countText = (count === 1 ? texts.wordWithCount_one : texts.wordWithCount_other).replace(
+    '{{count}}',
+    `${count}`,
+  );
+  return {
+    id,
+    type: 'list',
+    link: { type: 'list', id },
+    title,
+    status,
+    is_own_list: isOwn,
+    is_from_current_user: isOwn,
+    is_from_publisher: Boolean(book),
+    creator: publicUser(viewer, list.ownerId),
+    book: book && { id: book.id, name: book.name },
+    paragraph_display: chapter?.title,
+    subject: subjectIcon ? { icon_url: subjectIcon } : undefined,
+    prioritized_language: { locale: languages.find((language) => language !== 'nl') ?? 'nl' },
+    locales: languages.map((locale) => ({ locale })),
+    exercise_types: exerciseTypes(
+      viewer,
+      count < 4 ? modes.map(([code]) => code).filter((code) => code !== 'multiple_choice') : undefined,
+    ),
+    item_count_display: countText,
+    word_count: count,
+    word_count_display: countText,
+    last_updated_at_display: dateText(list.updatedAt, viewer),
+    last_updated_at_timestamp: list.updatedAt,
+    last_practiced_display: dateText(practicedAt, viewer),
+    last_practiced_timestamp: practicedAt,
+  };
+}
+
+/** What is no word list, and is told here only as far as a row shows it. */
+const otherItems: Record<string, PracticeableItem> = {
+  'user_quiz/7': {
+    id: 7,
+    type: 'user_quiz',
+    title: 'Capitals of Europe',
+    status: 'active',
+    subject: { icon_url: '/static/subjects/geography.svg' },
+    exercise_types: [],
+    item_count_display: '12 questions',
+  },
+  'topic/12': {
+    type: 'topic',
+    title: 'The past simple',
+    source: { type: 'book', id: 1, name: 'Stepping Out 3 vwo' },
+    prioritized_language: { locale: 'en' },
+    item_count_display: '18 questions',
+  },
+  'chapter/5': {
+    type: 'chapter',
+    title: 'At the table',
+    book: { id: 1, name: 'Stepping Out 3 vwo' },
+    paragraph_display: 'Chapter 2',
+    prioritized_language: { locale: 'en' },
+    item_count_display: '40 questions',
+  },
+  'full_exam/3': {
+    type: 'full_exam',
+    title: 'Geography vwo 2025, first term',
+    subject: { icon_url: '/static/subjects/geography.svg' },
+    item_count_display: '31 questions',
+  },
+};
+
+export function recentItems(viewer: Viewer): PracticeableItem[] {
+  const daysAgo = (time: number) => Math.floor((Date.now() - time) / 86_400_000);
+  const day = new Intl.RelativeTimeFormat(viewer.locale, { numeric: 'auto' });
+  const earlier = (viewer.locale === 'nl-NL' ? dutch : english).general.earlier;
+  return (visitsOf(viewer.world).get(viewer.userId ?? 0) ?? []).flatMap(({ type, id, at }) => {
+    const list = type === 'list' ? listsOf(viewer.world).find((entry) => entry.id === id) : undefined;
+    const item = list ? listItem(list, viewer) : otherItems[`${type}/${id}`];
+    if (!item) return [];
+    return {
+      ...item,
+      link: { type, id },
+      last_touched: { display: dateText(at, viewer) },
+      added_on_category: daysAgo(at) < 2 ? day.format(-daysAgo(at), 'day') : earlier,
+    };
+  });
+}

@@ -1,0 +1,178 @@
+import type { ItemLink } from '../src/lists/dashboard/actions.ts';
+import type { ListSong, PausedExercise, SharedGroup } from '../src/lists/records.ts';
+import * as content from './listsContent.ts';
+import { stateOf, type World } from './world.ts';
+
+export type Language = 'nl' | 'en' | 'de' | 'fr' | 'es';
+export interface StoredWord {
+  id: number;
+  words: [string, string];
+  image_url: string | null;
+}
+export interface StoredList {
+  id: number;
+  /** None for a publisher's list. */
+  ownerId?: number;
+  title: string;
+  description: string;
+  status: 'active' | 'draft';
+  shared: boolean;
+  languages: [Language, Language];
+  subjectIcon?: string;
+  book?: { id: number; name: string; cover_picture_url: string };
+  chapter?: { id: number; title: string; title_number: string };
+  words: StoredWord[];
+  sharedGroups: SharedGroup[];
+  songs: ListSong[];
+  updatedAt: number;
+}
+/** A finished run. Performance, results and the number of times practised all come from these. */
+export interface StoredResult {
+  id: number;
+  userId: number;
+  listIds: number[];
+  exerciseTypeCode: string;
+  startedAt: number;
+  finishedAt: number;
+  /** Every answer, in its order. */
+  answers: { wordId: number; isCorrect: boolean }[];
+}
+interface Visit extends ItemLink {
+  at: number;
+}
+
+const dayMs = 86_400_000;
+const [emma, sem, noor] = [1, 2, 3];
+
+export const listsOf = stateOf((): StoredList[] => {
+  const now = Date.now();
+  const list = (
+    id: number,
+    title: string,
+    languages: [Language, Language],
+    pairs: string,
+    rest: Partial<StoredList>,
+  ) => ({
+    id,
+    title,
+    languages,
+    description: '',
+    status: 'active' as const,
+    shared: true,
+    words: toWords(id, pairs),
+    sharedGroups: [],
+    songs: [],
+    updatedAt: now - id * 3 * dayMs,
+    ...rest,
+  });
+  const book = { id: 1, name: 'Stepping Out 3 vwo', cover_picture_url: '/pictures/book.svg' };
+  const song = { duration: 154, cover_picture_url: '/pictures/song.svg' };
+  return [
+    list(1, 'Unit 3: travelling', ['nl', 'en'], content.travelling, {
+      ownerId: noor,
+      description: 'For the test of Friday. Learn both ways!',
+      sharedGroups: [{ name: 'V3b Engels', owner_first_name: 'Noor' }],
+    }),
+    list(2, 'Food and drink', ['nl', 'en'], content.food, {
+      book,
+      chapter: { id: 5, title: 'At the table', title_number: '2' },
+    }),
+    list(3, 'Kapitel 4: Familie und Freunde', ['de', 'nl'], content.family, {
+      ownerId: emma,
+      songs: [
+        { id: 31, title: 'Meine Familie', ...song },
+        { id: 32, title: 'Oma und Opa', ...song },
+      ],
+    }),
+    list(4, "À l'école", ['fr', 'nl'], content.atSchool, { ownerId: emma }),
+    list(5, 'La playa', ['es', 'nl'], content.beach, { ownerId: emma, shared: false }),
+    list(6, 'Begrippen: water', ['nl', 'nl'], content.water, {
+      ownerId: sem,
+      subjectIcon: '/static/subjects/geography.svg',
+    }),
+    list(7, 'Getallen van 1 tot 1000', ['nl', 'en'], content.numbersUpTo(1000), { ownerId: noor }),
+    list(8, 'Irregular verbs', ['nl', 'en'], content.irregularVerbs, { ownerId: sem, shared: false }),
+    list(9, 'Three animals', ['nl', 'en'], content.threeAnimals, { ownerId: emma }),
+    list(10, 'Sommerferien', ['de', 'nl'], content.unfinished, { ownerId: emma, status: 'draft' }),
+  ];
+});
+
+const toWords = (listId: number, pairs: string): StoredWord[] =>
+  pairs
+    .trim()
+    .split('\n')
+    .map((line, index) => {
+      const [first = '', second = ''] = line.split(' = ');
+      return { id: listId * 10_000 + index, words: [first, second], image_url: null };
+    });
+
+export const resultsOf = stateOf((world): StoredResult[] => {
+  const runs: [listId: number, daysAgo: number, code: string][] = [
+    [1, 12, 'learn'],
+    [1, 9, 'full_word'],
+    [1, 6, 'multiple_choice'],
+    [1, 2, 'full_word'],
+    [1, 0, 'hints'],
+    [2, 1, 'full_word'],
+    [3, 4, 'dictate'],
+    [7, 8, 'full_word'],
+  ];
+  return runs.map(([listId, daysAgo, exerciseTypeCode], run) => {
+    const words = listsOf(world).find(({ id }) => id === listId)?.words ?? [];
+    const startedAt = Date.now() - daysAgo * dayMs - 3_600_000;
+    return {
+      id: run + 1,
+      userId: emma,
+      listIds: [listId],
+      exerciseTypeCode,
+      startedAt,
+      finishedAt: startedAt + words.length * 4_000,
+      // Some words are never asked, some never known, and it gets better with every run.
+      answers: words.flatMap(({ id }, index) =>
+        index % 7 === 6 ? [] : [{ wordId: id, isCorrect: index % 5 !== 0 && (index * 3 + run * 5) % 11 < 5 + run }],
+      ),
+    };
+  });
+});
+
+/** What each user opened or practised last, newest first. */
+export const visitsOf = stateOf(() => {
+  const now = Date.now();
+  const visit = (type: Visit['type'], id: number, daysAgo: number): Visit => ({ type, id, at: now - daysAgo * dayMs });
+  return new Map([
+    [
+      emma,
+      [
+        visit('list', 1, 0),
+        visit('user_quiz', 7, 0),
+        visit('list', 2, 1),
+        visit('topic', 12, 1),
+        visit('list', 10, 2),
+        visit('list', 3, 4),
+        visit('chapter', 5, 5),
+        visit('list', 7, 8),
+        visit('list', 4, 9),
+        visit('list', 5, 12),
+        visit('full_exam', 3, 15),
+        visit('list', 6, 18),
+        visit('list', 9, 27),
+      ],
+    ],
+  ]);
+});
+
+export function visit(world: World, userId: number, { type, id }: ItemLink) {
+  const others = (visitsOf(world).get(userId) ?? []).filter((entry) => entry.type !== type || entry.id !== id);
+  visitsOf(world).set(userId, [{ type, id, at: Date.now() }, ...others]);
+}
+
+/** Practice ends here: the run counts from now on wherever its lists show. */
+export function addResult(world: World, result: Omit<StoredResult, 'id'>): StoredResult {
+  const stored = { ...result, id: resultsOf(world).length + 1 };
+  resultsOf(world).push(stored);
+  for (const id of result.listIds) visit(world, result.userId, { type: 'list', id });
+  return stored;
+}
+
+/** The unfinished run of a user on a list, under `<user id>/<list id>`. */
+export const pausedExercisesOf = stateOf(() => new Map<string, PausedExercise>());
