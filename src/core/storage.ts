@@ -1,9 +1,32 @@
+/** A browser that refuses to keep data for a page still shows it; then the data last as long as the page. */
+function open(kind: 'localStorage' | 'sessionStorage'): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
+  try {
+    if (globalThis[kind]) return globalThis[kind];
+  } catch {}
+  const kept = new Map<string, string>();
+  return {
+    getItem: (key) => kept.get(key) ?? null,
+    setItem: (key, value) => void kept.set(key, value),
+    removeItem: (key) => void kept.delete(key),
+  };
+}
+const device = open('localStorage');
+const tab = open('sessionStorage');
+
 /** What stays on the device, by key. */
-export const getLocalStorageItem = (key: string) => localStorage.getItem(key);
-export const setLocalStorageItem = (key: string, value: unknown) => localStorage.setItem(key, String(value));
-export const removeLocalStorageItem = (key: string) => localStorage.removeItem(key);
+export const getLocalStorageItem = (key: string) => device.getItem(key);
+export const setLocalStorageItem = (key: string, value: unknown) => write(device, key, value);
+export const removeLocalStorageItem = (key: string) => device.removeItem(key);
 
 /** What lives as long as the tab. */
-export const getSessionStorageItem = (key: string) => sessionStorage.getItem(key);
-export const setSessionStorageItem = (key: string, value: unknown) => sessionStorage.setItem(key, String(value));
-export const removeSessionStorageItem = (key: string) => sessionStorage.removeItem(key);
+export const getSessionStorageItem = (key: string) => tab.getItem(key);
+export const setSessionStorageItem = (key: string, value: unknown) => write(tab, key, value);
+export const removeSessionStorageItem = (key: string) => tab.removeItem(key);
+
+function write(storage: Pick<Storage, 'setItem'>, key: string, value: unknown) {
+  try {
+    storage.setItem(key, String(value));
+  } catch {
+    // The device is full. What stands here is a preference or a mark, never the user's work.
+  }
+}

@@ -1,5 +1,6 @@
-import { type ComponentType, lazy, Suspense, useState } from 'react';
+import { type ComponentType, Suspense, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { lazy } from '../core/lazy.tsx';
 import type { RootState } from '../store.ts';
 
 /** A dialog of the whole application. Its code is fetched when it first opens, and from then on it stays mounted. */

@@ -6,13 +6,16 @@ import { RouterLink } from './RouterLink.tsx';
 export interface ButtonProps extends Omit<ButtonBaseProps, 'customWrapComponent'> {
   /** The bare path of a page; the button becomes a link to it. */
   link?: string;
+  /** Kept with the history entry of that page. */
+  linkState?: object;
 }
 
 /** The kit's button for screens: it knows the application's pages, and Tab passes it by unless a caller says otherwise. */
-export function Button({ link, dataName = '', tabIndex = -1, ...rest }: ButtonProps) {
+export function Button({ link, linkState, dataName = '', tabIndex = -1, ...rest }: ButtonProps) {
   const wrapInLink = (content: ReactNode, className: string) => (
     <RouterLink
       to={localizePath(link ?? '')}
+      state={linkState}
       className={className}
       tabIndex={tabIndex}
       data-name={dataName}

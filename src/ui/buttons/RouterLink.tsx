@@ -4,11 +4,13 @@ import { history } from '../../core/history.ts';
 export interface RouterLinkProps extends AnchorHTMLAttributes<HTMLAnchorElement> {
   /** An address inside the application as it stands in the browser; it may be relative to the present one. */
   to: string;
+  /** Kept with the new history entry. */
+  state?: object;
   'data-name'?: string;
 }
 
 /** A link that changes the page without loading the application anew. */
-export function RouterLink({ to, onClick, ...rest }: RouterLinkProps) {
+export function RouterLink({ to, state, onClick, ...rest }: RouterLinkProps) {
   const open = (event: MouseEvent<HTMLAnchorElement>) => {
     onClick?.(event);
     const isForBrowser = event.button !== 0 || event.metaKey || event.ctrlKey || event.shiftKey || event.altKey;
@@ -16,8 +18,8 @@ export function RouterLink({ to, onClick, ...rest }: RouterLinkProps) {
     event.preventDefault();
     const address = resolveAddress(to);
     // As in any browser, a link to the page that is shown adds no step to the way back.
-    if (address === resolveAddress('')) history.replace(address);
-    else history.push(address);
+    if (address === resolveAddress('')) history.replace(address, state);
+    else history.push(address, state);
   };
   return (
     <a {...rest} href={to} onClick={open}>

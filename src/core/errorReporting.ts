@@ -1,0 +1,25 @@
+import { DEFAULT_APP_INFO, IS_NATIVE, isHeadlessChrome } from './platform.ts';
+import { ENVIRONMENT, ERROR_REPORTING_API_KEY } from './settings.ts';
+
+type Reporter = typeof import('@bugsnag/js').default;
+let reporter: Promise<Reporter> | undefined;
+
+/** From now on unexpected failures go to the error-reporting service. Its code loads beside the first page. */
+export function startErrorReporting() {
+  if (!ERROR_REPORTING_API_KEY || isHeadlessChrome()) return;
+  reporter = import('@bugsnag/js').then(({ default: bugsnag }) => {
+    bugsnag.start({
+      apiKey: ERROR_REPORTING_API_KEY,
+      releaseStage: ENVIRONMENT,
+      appVersion: IS_NATIVE ? `${DEFAULT_APP_INFO.version} · ${DEFAULT_APP_INFO.build}` : undefined,
+    });
+    return bugsnag;
+  });
+  reporter.catch(() => {});
+}
+
+export const reportFailure = (failure: unknown) => tell((service) => service.notify(failure as Error));
+export const setReportedUser = (id?: number) => tell((service) => service.setUser(id?.toString()));
+
+/** Without the service the application goes on as ever. */
+const tell = (what: (service: Reporter) => void) => void reporter?.then(what).catch(() => {});

@@ -1,0 +1,27 @@
+import { type ReactNode, Suspense } from 'react';
+import { createRoot } from 'react-dom/client';
+import { startAddressCheck } from '../../core/addressCheck.ts';
+import { startErrorReporting } from '../../core/errorReporting.ts';
+import { createIdentifiers } from './identifiers.ts';
+import { markOpenKeyboard } from './keyboard.ts';
+import { addMarketingScripts } from './marketingScripts.ts';
+import { enterPhoneShell } from './phoneShell.ts';
+import { RootBoundary } from './RootBoundary.tsx';
+import { followTouch } from './touch.ts';
+
+/** Readies page and device, then draws. What fails on the way is reported, and never keeps the page from showing. */
+export async function startApplication(application: ReactNode) {
+  markOpenKeyboard();
+  createIdentifiers();
+  startAddressCheck();
+  followTouch();
+  await enterPhoneShell();
+  startErrorReporting();
+  // No StrictMode: pages reset their slice when they close, and it opens and closes each page once more.
+  createRoot(document.getElementById('root') as HTMLElement).render(
+    <RootBoundary>
+      <Suspense fallback={null}>{application}</Suspense>
+    </RootBoundary>,
+  );
+  addMarketingScripts();
+}
