@@ -1,5 +1,6 @@
 /* The pictures of the application, one family: public/static/<name>.svg. They work on white and on the dark surfaces. */
 export const advertIcon = '/static/advert.svg';
+export const appIcon = '/static/appIcon.svg';
 export const appleIcon = '/static/apple.svg';
 export const astronautIcon = '/static/astronaut.svg';
 export const backpackIcon = '/static/backpack.svg';
