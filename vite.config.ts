@@ -1,3 +1,4 @@
+import { existsSync, readFileSync } from 'node:fs';
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
@@ -5,7 +6,11 @@ import { precache } from './precache.ts';
 import { sandbox } from './sandbox/server.ts';
 
 const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
+/** What a deployment sets otherwise than src/core/settings.ts does. */
+const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings.json', 'utf8')) : {};
+
 export default defineConfig({
+  define: { __SETTINGS: settings },
   plugins: [react(), sandbox(), precache()],
   build: { target: 'baseline-widely-available', manifest: true },
   test: {

@@ -5,6 +5,7 @@ import { startErrorReporting } from '../../core/errorReporting.ts';
 import { createIdentifiers } from './identifiers.ts';
 import { markOpenKeyboard } from './keyboard.ts';
 import { addMarketingScripts } from './marketingScripts.ts';
+import { keepForOffline } from './offline.ts';
 import { enterPhoneShell } from './phoneShell.ts';
 import { RootBoundary } from './RootBoundary.tsx';
 import { followTouch } from './touch.ts';
@@ -24,4 +25,5 @@ export async function startApplication(application: ReactNode) {
     </RootBoundary>,
   );
   addMarketingScripts();
+  keepForOffline();
 }

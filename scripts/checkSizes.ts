@@ -1,0 +1,32 @@
+import { readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import type { Manifest } from 'vite';
+import { filesOf } from '../manifest.ts';
+
+/* What people load, measured on the production build in dist/, in KiB after gzip. */
+const budgets = { firstScreen: 220, piece: 40, table: 40 };
+
+const manifest: Manifest = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'));
+const sizeOf = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length / 1024;
+const sum = (files: string[]) => files.reduce((total, file) => total + sizeOf(file), 0);
+
+const first = filesOf(manifest, 'index.html');
+const pieces = (manifest['index.html']?.dynamicImports ?? []).filter((name) => !name.startsWith('node_modules/'));
+const isTable = (name: string) => name.startsWith('src/texts/');
+/** A piece's own script: what the first load has not brought already. */
+const ownScript = (name: string) =>
+  filesOf(manifest, name).filter((file) => file.endsWith('.js') && !first.includes(file));
+
+const tables = pieces.filter(isTable).map((name) => ({ name, size: sum(ownScript(name)), budget: budgets.table }));
+const largestTable = Math.max(...tables.map(({ size }) => size));
+const measured = [
+  { name: 'First screen: script, styles and texts', size: sum(first) + largestTable, budget: budgets.firstScreen },
+  ...tables,
+  ...pieces
+    .filter((name) => !isTable(name))
+    .map((name) => ({ name, size: sum(ownScript(name)), budget: budgets.piece })),
+];
+
+for (const { name, size, budget } of measured)
+  console.log(`${size > budget ? 'TOO LARGE' : 'ok       '} ${size.toFixed(1).padStart(6)} of ${budget} KiB  ${name}`);
+if (measured.some(({ size, budget }) => size > budget)) process.exitCode = 1;
