@@ -54,6 +54,12 @@ export function mountFrame(app: SandboxApp) {
   app.get('/api/v3/subjects/suggested_subjects', (c) =>
     c.json({ primary_subjects: subjects.slice(0, 3), default_subjects: subjects.slice(3) }),
   );
+  app.get('/api/v3/get_user_data/added_items', (c) => {
+    const { groups = [], books = [] } = userOf(c);
+    const all = { groups, books, folders: [] };
+    const kind = c.req.query('item_type') as keyof typeof all | undefined;
+    return c.json(kind ? { [kind]: all[kind] } : all);
+  });
   app.get('/api/v3/users/notifications', (c) => {
     userOf(c);
     const all = notificationsOf(c.get('world'));

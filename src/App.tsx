@@ -1,17 +1,24 @@
 import { useSelector } from 'react-redux';
+import { BRAND_NAME } from './core/settings.ts';
 import type { WithShared } from './core/shared/reducer.ts';
+import { useAppTheme } from './core/theme.ts';
 import { overlays } from './overlays.ts';
 import { routes } from './routes.ts';
 import { WithSidebar } from './shell/layout/WithSidebar.tsx';
 import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
+import { Notification } from './shell/toasts/Notification.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
+import { HelmetWrapper } from './ui/page/PageHead.tsx';
 
 /** What is mounted for the whole run. */
 export function App() {
+  useAppTheme();
   const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
   return (
     <ThemeProvider theme={theme}>
+      <HelmetWrapper titleContent={BRAND_NAME} description="meta_descriptions.main" />
+      <Notification />
       <Overlays overlays={overlays} />
       <Router routes={routes} layout={WithSidebar} />
     </ThemeProvider>

@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { history } from './history.ts';
+import { localizePath } from './languages.ts';
+import { IS_ANDROID, IS_IOS, IS_NATIVE, native } from './native.ts';
+import type { ThemeOption } from './records.ts';
+import { setTheme, type Theme } from './shared/actions.ts';
+import type { WithShared } from './shared/reducer.ts';
+import { getLocalStorageItem } from './storage.ts';
+import type { WithUser } from './user/reducer.ts';
+import { selectUser } from './user/selectors.ts';
+
+/** Colours of the browser's own bars. */
+const barColors = { light: '#F2F0F5', dark: '#240E3E' };
+const darkSystem = () => window.matchMedia('(prefers-color-scheme: dark)');
+
+export const getSystemTheme = (): ThemeOption => (darkSystem().matches ? 'system_dark' : 'system_light');
+
+/** Draws the page in the chosen theme, and the choice from the device, the server and the system together. */
+export function useAppTheme() {
+  const dispatch = useDispatch();
+  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const option = useSelector((state: WithShared) => state.sharedReducer.selectedThemeOption);
+  const userId = useSelector((state: WithUser) => selectUser(state).id);
+  const optionOnServer = useSelector((state: WithUser) => selectUser(state).theme?.selected_theme);
+  const [isReady, setIsReady] = useState(false);
+
+  const choose = useEffectEvent((wanted: string) => {
+    const chosen = wanted.startsWith('system') ? getSystemTheme() : wanted === 'dark' ? 'dark' : 'light';
+    dispatch(setTheme({ theme: chosen.endsWith('dark') ? 'dark' : 'light', userId, selectedThemeOption: chosen }));
+  });
+
+  useLayoutEffect(() => {
+    choose(getLocalStorageItem('theme') ?? 'system_light');
+    setIsReady(true);
+  }, []);
+
+  // What was chosen on another device wins when the user arrives. Later changes of the user's record say nothing
+  // new about it, and must not bring back a choice that could not be saved.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user can have the same theme
+  useEffect(() => {
+    if (optionOnServer && optionOnServer !== getLocalStorageItem('theme')) choose(optionOnServer);
+  }, [userId, optionOnServer]);
+
+  const followSystem = useEffectEvent(() => {
+    if (option.startsWith('system')) choose('system');
+  });
+  useEffect(() => {
+    const system = darkSystem();
+    const follow = () => followSystem();
+    system.addEventListener('change', follow);
+    return () => system.removeEventListener('change', follow);
+  }, []);
+
+  useLayoutEffect(() => {
+    if (isReady) void showTheme(theme);
+  }, [isReady, theme]);
+}
+
+async function showTheme(theme: Theme) {
+  const page = document.documentElement;
+  page.classList.remove('light-theme', 'dark-theme');
+  page.classList.add(`${theme}-theme`);
+  page.dataset.colorScheme = theme;
+  document.querySelector('meta[name=theme-color]')?.setAttribute('content', barColors[theme]);
+  if (!IS_NATIVE) return;
+  try {
+    if (IS_IOS) await native.keyboard.setStyle({ style: styles[theme] });
+  } catch {
+    return;
+  }
+  applyStatusBarStyle(history.location.pathname === localizePath('/more-menu') ? 'dark' : theme);
+}
+
+/** Named after the surface: the dark style has light signs. */
+const styles = { light: 'LIGHT', dark: 'DARK' } as const;
+
+/** The bars of the phone around the application; without them it goes on. */
+export function applyStatusBarStyle(theme: Theme) {
+  if (!IS_NATIVE) return;
+  native.statusBar.setStyle({ style: styles[theme] }).catch(() => {});
+  if (IS_ANDROID)
+    native.androidBars.setBars({ color: '#00000000', content: theme === 'light' ? 'dark' : 'light' }).catch(() => {});
+}

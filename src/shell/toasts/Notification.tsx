@@ -1,0 +1,33 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { closeNotification, type ToastMessage, type WithToasts } from '../../core/toasts.ts';
+import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
+import { Toast } from '../../ui/kit/display/Toast.tsx';
+import './notification.css';
+
+/** The messages that show at present, the oldest at the top. */
+export function Notification() {
+  const dispatch = useDispatch();
+  const toasts = useSelector((state: WithToasts) => state.notificationReducer.notifications);
+  if (toasts.length === 0) return null;
+  return (
+    <div className="notification-wrapper">
+      {toasts.map((toast) => {
+        const close = () => dispatch(closeNotification(toast.id));
+        const cover = toast.link && !toast.onClick && <LinkCover {...toast} onFollow={close} />;
+        return <Toast key={toast.id} {...toast} linkTitle={toast.link?.title} customElement={cover} onClose={close} />;
+      })}
+    </div>
+  );
+}
+
+/** Makes the whole card a link. */
+const LinkCover = ({ link, title, onFollow }: ToastMessage & { onFollow: () => void }) => (
+  <CustomLink
+    className="notification-link-cover"
+    to={link?.url}
+    linkOutside={/^https?:/i.test(link?.url ?? '')}
+    onClick={onFollow}
+  >
+    {link?.title || title}
+  </CustomLink>
+);

@@ -1,0 +1,50 @@
+import { useEffect, useRef } from 'react';
+
+export interface DocumentHead {
+  title?: string;
+  description?: string;
+  /** The same page in other languages. */
+  alternates: { hrefLang: string; href: string }[];
+  noIndex: boolean;
+  prerenderStatusCode?: string;
+}
+
+/** What the mounted pages declare, in the order in which they appeared. */
+const declared: { current: DocumentHead }[] = [];
+
+/** Declares the head of the document for as long as the component is shown; the newest declaration wins. */
+export function useDocumentHead(head: DocumentHead) {
+  const own = useRef(head);
+  const content = JSON.stringify(head);
+  useEffect(() => {
+    own.current = JSON.parse(content);
+    writeHead();
+  }, [content]);
+  useEffect(() => {
+    declared.push(own);
+    writeHead();
+    return () => {
+      declared.splice(declared.indexOf(own), 1);
+      writeHead();
+    };
+  }, []);
+}
+
+function writeHead() {
+  const heads = declared.map(({ current }) => current);
+  const noIndex = heads.some((head) => head.noIndex);
+  document.title = heads.findLast(({ title }) => title !== undefined)?.title ?? '';
+  writeMeta('description', heads.findLast(({ description }) => description !== undefined)?.description);
+  writeMeta('prerender-status-code', heads.findLast((head) => head.prerenderStatusCode)?.prerenderStatusCode);
+  writeMeta('robots', noIndex ? 'noindex' : undefined);
+  for (const link of document.head.querySelectorAll('link[rel=alternate]')) link.remove();
+  for (const { hrefLang, href } of noIndex ? [] : (heads.at(-1)?.alternates ?? []))
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'alternate', hreflang: hrefLang, href }));
+}
+
+function writeMeta(name: string, content: string | undefined) {
+  const present = document.head.querySelector(`meta[name=${name}]`);
+  if (content === undefined) return present?.remove();
+  const meta = present ?? document.head.appendChild(Object.assign(document.createElement('meta'), { name }));
+  meta.setAttribute('content', content);
+}
