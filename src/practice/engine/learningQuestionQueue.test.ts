@@ -59,6 +59,13 @@ test.each<Case>([
     cards: '1M 2M 3M 1F! 2F! 3F 1F 2F! 2F 1F! 2F 1F',
   },
   {
+    title: 'a repeated word comes in one direction only',
+    words: 2,
+    doses: [2, 2, 2],
+    settings: { ...twoCards, mixed: true, repeat: true },
+    cards: "1M 2M 1F! 2F 1F 2F' 1F' 1F",
+  },
+  {
     title: 'without repetition a wrong card comes back until it is passed, and no more',
     words: 2,
     doses: [2, 2, 2],
