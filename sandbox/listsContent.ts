@@ -132,10 +132,11 @@ verlaten = to leave, left, left
 verliezen = to lose, lost, lost
 schrijven = to write, wrote, written`;
 
-export const threeAnimals = `
-de eekhoorn = squirrel
-de egel = hedgehog
-de vleermuis = bat`;
+/** With pictures. */
+export const outdoors = `
+de boom = tree = tree
+de zon = sun = sun
+de fiets = bicycle / bike = bicycle`;
 
 export const unfinished = `
 der Strand = het strand

@@ -205,7 +205,7 @@ const otherItems: Record<string, PracticeableItem> = {
     type: 'user_quiz',
     title: 'Capitals of Europe',
     status: 'active',
-    subject: { icon_url: '/static/subjects/geography.svg' },
+    subject: { icon_url: '/pictures/geography.svg' },
     exercise_types: [],
     item_count_display: '12 questions',
   },
@@ -227,7 +227,7 @@ const otherItems: Record<string, PracticeableItem> = {
   'full_exam/3': {
     type: 'full_exam',
     title: 'Geography vwo 2025, first term',
-    subject: { icon_url: '/static/subjects/geography.svg' },
+    subject: { icon_url: '/pictures/geography.svg' },
     item_count_display: '31 questions',
   },
 };

@@ -65,7 +65,7 @@ export const listsOf = stateOf((): StoredList[] => {
     updatedAt: now - id * 3 * dayMs,
     ...rest,
   });
-  const book = { id: 1, name: 'Stepping Out 3 vwo', cover_picture_url: '/pictures/book.svg' };
+  const book = { id: 1, name: 'Stepping Out 3 vwo', cover_picture_url: '/pictures/book-en.svg' };
   const song = { duration: 154, cover_picture_url: '/pictures/song.svg' };
   return [
     list(1, 'Unit 3: travelling', ['nl', 'en'], content.travelling, {
@@ -81,18 +81,18 @@ export const listsOf = stateOf((): StoredList[] => {
       ownerId: emma,
       songs: [
         { id: 31, title: 'Meine Familie', ...song },
-        { id: 32, title: 'Oma und Opa', ...song },
+        { id: 32, title: 'Oma und Opa', ...song, cover_picture_url: '/pictures/song-2.svg' },
       ],
     }),
     list(4, "À l'école", ['fr', 'nl'], content.atSchool, { ownerId: emma }),
     list(5, 'La playa', ['es', 'nl'], content.beach, { ownerId: emma, shared: false }),
     list(6, 'Begrippen: water', ['nl', 'nl'], content.water, {
       ownerId: sem,
-      subjectIcon: '/static/subjects/geography.svg',
+      subjectIcon: '/pictures/geography.svg',
     }),
     list(7, 'Getallen van 1 tot 1000', ['nl', 'en'], content.numbersUpTo(1000), { ownerId: noor }),
     list(8, 'Irregular verbs', ['nl', 'en'], content.irregularVerbs, { ownerId: sem, shared: false }),
-    list(9, 'Three animals', ['nl', 'en'], content.threeAnimals, { ownerId: emma }),
+    list(9, 'Outdoors', ['nl', 'en'], content.outdoors, { ownerId: emma }),
     list(10, 'Sommerferien', ['de', 'nl'], content.unfinished, { ownerId: emma, status: 'draft' }),
   ];
 });
@@ -102,8 +102,12 @@ const toWords = (listId: number, pairs: string): StoredWord[] =>
     .trim()
     .split('\n')
     .map((line, index) => {
-      const [first = '', second = ''] = line.split(' = ');
-      return { id: listId * 10_000 + index, words: [first, second], image_url: null };
+      const [first = '', second = '', picture] = line.split(' = ');
+      return {
+        id: listId * 10_000 + index,
+        words: [first, second],
+        image_url: picture ? `/pictures/word-${picture}.svg` : null,
+      };
     });
 
 export const resultsOf = stateOf((world): StoredResult[] => {

@@ -7,6 +7,13 @@ export const removeRecentItem = (page: RecentItemsPage, type: string, id: number
   recent_items: page.recent_items?.filter(({ link }) => link?.type !== type || link.id !== id),
 });
 
+/** A further page behind those held. What was opened meanwhile has moved the others on, so some come twice. */
+export function appendRecentItems(held: PracticeableItem[], page: RecentItemsPage): RecentItemsPage {
+  const keyOf = ({ id, link }: PracticeableItem) => `${link?.type}/${link?.id ?? id}`;
+  const known = new Set(held.map(keyOf));
+  return { ...page, recent_items: [...held, ...(page.recent_items ?? []).filter((item) => !known.has(keyOf(item)))] };
+}
+
 export interface ItemGroup {
   title: string;
   results: PracticeableItem[];

@@ -66,6 +66,7 @@ export const toggleCopyListModal = createAction('TOGGLE_COPY_LIST_MODAL', (data:
 export const updateListRequest = createAction<{
   id: ListId;
   listData: Pick<WordList, 'shared'>;
+  callback?: () => void;
   errorCallback?: () => void;
 }>('UPDATE_LIST_REQUEST');
 export const updateListSuccess = createAction(

@@ -105,9 +105,10 @@ export const listDetailsWatchers = [
 
   every(
     updateListRequest,
-    async ({ id, listData }, { apiRequest, put }) => {
+    async ({ id, listData, callback }, { apiRequest, put }) => {
       await apiRequest(`lists/${id}`, 'PATCH', { list: listData });
       put(updateListSuccess(id, listData));
+      callback?.();
     },
     (failure, { errorCallback }, { put }) => {
       put(handleError(failure, 'notification'));

@@ -6,7 +6,7 @@ import './IconImage.css';
 
 export interface IconImageProps {
   url?: string | null;
-  /** The code of a country flag or the name of a glyph, whichever `type` says. */
+  /** The code of a country flag or the name of a glyph, whichever `type` says; else the flag of a language. */
   name?: string | null;
   type?: 'country' | 'icon';
   loading?: boolean;
@@ -25,6 +25,7 @@ export function IconImage({ url, name, type, loading, className }: IconImageProp
 }
 
 function Sign({ name, type }: Pick<IconImageProps, 'name' | 'type'>) {
-  if (!name || !type) return null;
-  return <i aria-hidden="true" className={type === 'country' ? `country country-${name}` : glyphClass(name)} />;
+  if (!name) return null;
+  const flag = `${type ?? 'flag'} ${type ?? 'flag'}-${name}`;
+  return <i aria-hidden="true" className={type === 'icon' ? glyphClass(name) : flag} />;
 }

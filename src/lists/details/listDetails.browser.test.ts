@@ -1,0 +1,96 @@
+import i18next from 'i18next';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { clearError } from '../../core/errors.ts';
+import { clearNotifications } from '../../core/toasts.ts';
+import { store } from '../../store.ts';
+import { getMadeListsSuccess } from '../dashboard/actions.ts';
+import {
+  clearListDetails,
+  deleteList,
+  deleteSong,
+  getListDetails,
+  getListDetailsSuccess,
+  getListSongsSuccess,
+  updateListRequest,
+} from './actions.ts';
+
+/** Requests stay open until the test answers them, in the order that it likes. */
+const open = new Map<string, (answer: Response) => void>();
+const answer = async (request: string, body: unknown = {}, status = 200) => {
+  await vi.waitFor(() => expect([...open.keys()]).toContain(request));
+  open.get(request)?.(Response.json(body, { status }));
+  open.delete(request);
+};
+const details = () => store.getState().listDetailsReducer;
+const toasts = () => store.getState().notificationReducer.notifications.length;
+const failure = () => store.getState().errorHandlerReducer.statusCode;
+
+// Texts are their own keys.
+beforeAll(() => i18next.init({ lng: 'cimode' }));
+beforeEach(() => {
+  vi.spyOn(window, 'fetch').mockImplementation((address, init) => {
+    const path = String(address).split('/api/v3/')[1];
+    return new Promise((resolve) => open.set(`${init?.method} ${path}`, resolve));
+  });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  open.clear();
+  for (const reset of [clearListDetails, clearError, clearNotifications]) store.dispatch(reset());
+});
+
+test('a list that was left does not show under the address of the next', async () => {
+  store.dispatch(getListDetails('1'));
+  store.dispatch(clearListDetails());
+  store.dispatch(getListDetails('2'));
+  await answer('GET public/lists/1', { id: 1, title: 'One', description: 'of one' });
+  await answer('GET public/lists/2', { id: 2, title: 'Two' });
+  await vi.waitFor(() => expect(details()).toMatchObject({ id: 2, title: 'Two', loading: false }));
+  expect(details().description).toBeUndefined();
+});
+
+test.each([
+  [401, { status: 'private', failure: undefined }],
+  [403, { status: 'public', failure: 403 }],
+  [404, { status: 'public', failure: 404 }],
+])('a list refused with %d', async (status, expected) => {
+  store.dispatch(getListDetails('1'));
+  await answer('GET public/lists/1', { error: 'No' }, status);
+  await vi.waitFor(() => expect(details().loading).toBe(false));
+  expect({ status: details().status, failure: failure() }).toEqual(expected);
+});
+
+test('a refused change is taken back, and a late one does not touch the list that shows by then', async () => {
+  const takeBack = vi.fn();
+  store.dispatch(getListDetailsSuccess({ id: 2, shared: true }));
+  store.dispatch(updateListRequest({ id: '2', listData: { shared: false }, errorCallback: takeBack }));
+  await answer('PATCH lists/2', {}, 500);
+  await vi.waitFor(() => expect(takeBack).toHaveBeenCalled());
+  const callback = vi.fn();
+  store.dispatch(updateListRequest({ id: '1', listData: { shared: false }, callback }));
+  await answer('PATCH lists/1');
+  await vi.waitFor(() => expect(callback).toHaveBeenCalled());
+  expect(details().shared).toBe(true);
+});
+
+test('of list 7 and quiz 7 only the deleted one leaves the created items, and the toast waits for the answer', async () => {
+  const items = (['list', 'user_quiz'] as const).map((type) => ({ id: 7, link: { type, id: 7 } }));
+  store.dispatch(getMadeListsSuccess(items));
+  store.dispatch(deleteList({ id: 7, isUserQuiz: true, isFromList: true }));
+  expect(toasts()).toBe(0);
+  await answer('DELETE user_quizzes/7');
+  await vi.waitFor(() => expect(toasts()).toBe(1));
+  expect(store.getState().listsReducer.madeLists).toEqual([items[0]]);
+});
+
+test('two songs removed at once both stay away', async () => {
+  const songs = [1, 2, 3].map((id) => ({ id, title: '', duration: 0 }));
+  store.dispatch(getListDetailsSuccess({ id: 4 }));
+  store.dispatch(getListSongsSuccess(songs));
+  store.dispatch(deleteSong('4', 1));
+  store.dispatch(deleteSong('4', 2));
+  await answer('DELETE rell_ix/1/unfavorite_song');
+  await answer('DELETE rell_ix/2/unfavorite_song');
+  await vi.waitFor(() => expect(details().songs).toEqual([songs[2]]));
+  expect(details().has_songs).toBe(1);
+});

@@ -1,0 +1,58 @@
+import type { TFunction } from 'i18next';
+import { LIST_STATUSES } from '../../core/constants.ts';
+import type { PracticeableItem } from '../../core/records.ts';
+import { truncateText } from '../../core/text/titles.ts';
+import { getCreatorLink, getItemLink } from '../../ui/items/itemLinks.ts';
+
+type Field = keyof PracticeableItem;
+
+/** Which fields of a record a screen shows in its rows. */
+export interface ItemColumns {
+  titleColumnKey?: Field;
+  dateColumnKey?: Field;
+  wordsCountColumnKey?: Field;
+  labelColumnKey?: Field;
+  isFromPublisherColumnKey?: Field;
+  /** An item without the date asked for shows when it was last touched. */
+  displayAlternativeDate?: boolean;
+  /** Items of a book show its name in place of their paragraph. */
+  displayBookName?: boolean;
+  /** Whose items these are, where they don't say it themselves. */
+  author?: string;
+}
+
+/** This text is Dutch in every language. */
+const draftLabel = 'concept';
+
+/** An item as its row shows it. Empty texts count as absent. */
+export function describeItem(item: PracticeableItem, columns: ItemColumns, t: TFunction) {
+  const { link, source, book, creator } = item;
+  const textOf = (field: Field) => (item[field] as string | undefined) || undefined;
+  const ownerName = creator?.name || item.author || columns.author;
+  const bookText = book && (columns.displayBookName ? book.name : item.paragraph_display);
+  return {
+    id: item.id ?? link?.id,
+    link,
+    listType: link?.type ?? 'list',
+    navigateTo: getItemLink(item),
+    isOwnList: item.is_own_list || item.is_from_current_user,
+    status: item.status,
+    exerciseTypes: item.exercise_types,
+    profileLink: creator?.public_profile_url || (book?.id ? `/books/${book.id}` : getCreatorLink(source, t)),
+    date:
+      textOf(columns.dateColumnKey ?? 'last_updated_at_display') ||
+      (columns.displayAlternativeDate === false ? undefined : item.last_touched?.display),
+    info: ownerName ? truncateText(ownerName) : bookText || truncateText(source?.name),
+    isFromPublisher: Boolean(item[columns.isFromPublisherColumnKey ?? 'is_from_publisher']),
+    locale:
+      item.prioritized_language?.locale ||
+      item.prioritized_language_locale ||
+      item.locales?.[0]?.locale ||
+      (item.subject ? undefined : 'placeholder'),
+    subjectIcon: item.subject?.icon_url,
+    title: textOf(columns.titleColumnKey ?? 'title'),
+    wordsCount: item[columns.wordsCountColumnKey ?? 'word_count_display'] as string | number | undefined,
+    label: textOf(columns.labelColumnKey ?? 'label') || (item.status === LIST_STATUSES.DRAFT ? draftLabel : undefined),
+    itemCountDisplay: item.item_count_display || item.word_count_display,
+  };
+}

@@ -1,0 +1,34 @@
+import { LIST_STATUSES } from '../../core/constants.ts';
+
+export type ItemAction = 'edit' | 'copy' | 'folders' | 'groups' | 'combine' | 'remove' | 'hide';
+
+interface ActionConditions {
+  listType: string;
+  status?: string;
+  isOwnList?: boolean;
+  /** Topics, chapters and exams are no lists, and a visitor has no account. */
+  noActions?: boolean;
+  /** The screen can remove items from what it shows. */
+  canRemove: boolean;
+  /** The screen lets the user remove others than drafts. */
+  isRemovable?: boolean;
+  canHide: boolean;
+}
+
+/** What the menu of a row offers, in its order. */
+export function getItemActions(item: ActionConditions): ItemAction[] {
+  const { listType, status, isOwnList, noActions, canRemove, isRemovable, canHide } = item;
+  if (noActions) return canHide ? ['hide'] : [];
+  if (status === LIST_STATUSES.DRAFT) return canRemove ? ['remove'] : [];
+  const isQuiz = listType === 'user_quiz';
+  const offered: [ItemAction, boolean | undefined][] = [
+    ['edit', isOwnList],
+    ['copy', !isQuiz],
+    ['folders', true],
+    ['groups', true],
+    ['combine', !isQuiz],
+    ['remove', canRemove && isRemovable && (!isQuiz || isOwnList)],
+    ['hide', canHide],
+  ];
+  return offered.filter(([, isOffered]) => isOffered).map(([action]) => action);
+}
