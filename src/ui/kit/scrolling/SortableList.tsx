@@ -1,5 +1,5 @@
 import { DragDropContext, Draggable, type DraggableProvided, Droppable, type DropResult } from '@hello-pangea/dnd';
-import { cloneElement, type KeyboardEvent, type ReactElement } from 'react';
+import { cloneElement, type KeyboardEvent, type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { joinClasses } from '../base/joinClasses.ts';
 import { moveItem } from './moveItem.ts';
 
@@ -25,10 +25,6 @@ export interface SortableListProps {
   className?: string;
 }
 
-/** Not the button that the library takes it for: it often holds text fields, and Tab goes from one to the next. */
-const asRow = { role: undefined, tabIndex: -1 };
-const steps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
-
 export function SortableList(props: SortableListProps) {
   const { list, listComponent, setList, onChange, isDragDisabled, disabledListOptionName, className } = props;
   const isFixed = (item: DragItem) =>
@@ -40,12 +36,6 @@ export function SortableList(props: SortableListProps) {
     const newList = moveItem(list, from, to);
     onChange?.(String(item.id), to + 1, list, newList);
     setList?.(newList);
-  };
-  const moveByKey = (event: KeyboardEvent, index: number) => {
-    const step = event.altKey && steps[event.key];
-    if (!step) return;
-    event.preventDefault();
-    move(index, index + step);
   };
   const announcePlace = ({ destination }: Pick<DropResult, 'destination'>, say: (text: string) => void) =>
     say(destination ? `${destination.index + 1} / ${list.length}` : '');
@@ -66,17 +56,13 @@ export function SortableList(props: SortableListProps) {
             {list.map((item, index) => (
               <Draggable key={item.id} draggableId={String(item.id)} index={index} isDragDisabled={isFixed(item)}>
                 {(provided, { isDragging }) => (
-                  <li
-                    ref={provided.innerRef}
-                    {...provided.draggableProps}
-                    {...provided.dragHandleProps}
-                    {...asRow}
-                    aria-keyshortcuts="Alt+ArrowUp Alt+ArrowDown"
+                  <SortableItem
+                    provided={provided}
                     className={joinClasses('drag-item-wrap', isDragging && 'dragging', className)}
-                    onKeyDown={isFixed(item) ? undefined : (event) => moveByKey(event, index)}
+                    moveBy={isFixed(item) ? undefined : (step) => move(index, index + step)}
                   >
                     {cloneElement(listComponent as ReactElement<DragItemProps>, { data: item, provided, index })}
-                  </li>
+                  </SortableItem>
                 )}
               </Draggable>
             ))}
@@ -85,5 +71,46 @@ export function SortableList(props: SortableListProps) {
         )}
       </Droppable>
     </DragDropContext>
+  );
+}
+
+const steps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
+/** The library takes an item for a button, and it often holds text fields. */
+const asItem = { role: undefined, tabIndex: -1 };
+
+function SortableItem(props: {
+  provided: DraggableProvided;
+  className: string;
+  moveBy: ((step: number) => void) | undefined;
+  children: ReactNode;
+}) {
+  const { provided, className, moveBy, children } = props;
+  const element = useRef<HTMLLIElement>(null);
+  useEffect(() => {
+    // Tab goes from field to field; only an item without any is a stop itself.
+    if (element.current && !element.current.querySelector('input, textarea, [contenteditable], [tabindex="0"]'))
+      element.current.tabIndex = 0;
+  }, []);
+  const moveByKey = (event: KeyboardEvent) => {
+    const step = event.altKey && steps[event.key];
+    if (!step) return;
+    event.preventDefault();
+    moveBy?.(step);
+  };
+  return (
+    <li
+      ref={(node) => {
+        element.current = node;
+        provided.innerRef(node);
+      }}
+      {...provided.draggableProps}
+      {...provided.dragHandleProps}
+      {...asItem}
+      aria-keyshortcuts="Alt+ArrowUp Alt+ArrowDown"
+      className={className}
+      onKeyDown={moveByKey}
+    >
+      {children}
+    </li>
   );
 }
