@@ -1,0 +1,45 @@
+import { expect, test } from './world.ts';
+
+test.use({ locale: 'de-AT' });
+
+const pathOf = (url: string) => {
+  const { pathname, search } = new URL(url);
+  return pathname + search;
+};
+
+test('a visitor keeps the language of the address and is asked to sign in with the page remembered', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await expect(page).toHaveURL('/de/learn/sign-in');
+  await page.goto('/fr/learn/folders/3?sort=asc');
+  await expect(page).toHaveURL('/fr/learn/sign-in?sort=asc');
+  expect(await page.evaluate(() => history.state.usr.from.pathname)).toBe('/fr/learn/folders/3');
+  await expect(page.locator('html')).toHaveAttribute('lang', 'fr');
+});
+
+test('a signed-in user keeps the language of the account, without a step more on the way back', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/de/learn/folders/3?sort=asc');
+  await expect(page).toHaveURL('/en/learn/folders/3?sort=asc');
+  await page.goto('/#/nl/learn/lists/5');
+  await expect(page).toHaveURL('/en/learn/lists/5');
+  await page.goto('/nl/learn/sign-up?role=teacher');
+  await expect(page).toHaveURL('/en/learn/recent?role=teacher');
+  await page.goBack();
+  await expect(page).toHaveURL('/en/learn/lists/5');
+});
+
+test('the phone shell tells its version, and the server can retire it', async ({ page, sandbox }) => {
+  await page.addInitScript(() => {
+    const plugins = { App: { getInfo: async () => ({ version: '5.1.0', build: '77' }) } };
+    Object.assign(window, { CapacitorCustomPlatform: { name: 'android', plugins } });
+  });
+  await page.goto('/');
+  await expect(page.locator('html')).toHaveClass(/native-shell-android/);
+  expect(pathOf(page.url())).toBe('/');
+  await sandbox.requests();
+});

@@ -1,0 +1,36 @@
+import { expect, test } from './world.ts';
+
+test('a user stays signed in over an expired token', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('expire-tokens');
+  await page.goto('/en/learn/recent');
+  await expect
+    .poll(async () =>
+      (await sandbox.requests()).filter(({ path }) => /^(get_user|auth)/.test(path)).map(({ path }) => path),
+    )
+    .toEqual(['get_user_data', 'auth/refresh_token', 'get_user_data']);
+  await expect(page).toHaveURL('/en/learn/recent');
+});
+
+test('a session that the server has ended leaves nothing in the tab', async ({ page, sandbox, context }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('faults', {
+    path: 'get_user_data',
+    status: 401,
+    body: { error_type: 'invalid_token', error_code: null },
+  });
+  await page.goto('/en/learn/recent');
+  await expect(page).toHaveURL('/en/learn/sign-in');
+  expect(await context.cookies()).toEqual([]);
+});
+
+test('a user who owes a step is sent to it', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('accounts', {
+    username: 'emma',
+    needs_to_fill_education_details: true,
+    needs_to_verify_email: true,
+  });
+  await page.goto('/en/learn/recent');
+  await expect(page).toHaveURL('/en/learn/update-education-details');
+});

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { apiRequest, statusOf } from './api.ts';
+import { history } from './history.ts';
+import { getAuthToken, isLoggedIn, removeAuthTokens, setAccessToken, setTemporaryToken } from './tokens.ts';
+
+type Answer = { status?: number; body?: unknown; headers?: Record<string, string> };
+const expired: Answer = { status: 401, body: { error_code: 'access_token_expired' } };
+const sent: { path: string; headers: Record<string, string> }[] = [];
+
+/** A server that answers each path with its list, the last answer again and again. */
+function answerWith(answers: Record<string, Answer[]>) {
+  vi.spyOn(window, 'fetch').mockImplementation(async (address, init) => {
+    const path = String(address).split('/api/v3/')[1] ?? String(address);
+    sent.push({ path, headers: init?.headers as Record<string, string> });
+    const queue = answers[path] ?? [];
+    const { status = 200, body = {}, headers } = (queue.length > 1 ? queue.shift() : queue[0]) ?? {};
+    return Response.json(body, { status, headers });
+  });
+}
+const refreshes = () => sent.filter(({ path }) => path === 'auth/refresh_token').length;
+
+beforeEach(() => {
+  sent.length = 0;
+  setAccessToken('old');
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  removeAuthTokens();
+});
+
+test.each<[string, Record<string, Answer[]>, { outcome: unknown; refreshes: number; isSignedIn: boolean }]>([
+  [
+    'an expired token is renewed and the request repeated',
+    { user: [expired, { body: { id: 1 } }], 'auth/refresh_token': [{ body: { auth_token: 'new' } }] },
+    { outcome: { id: 1 }, refreshes: 1, isSignedIn: true },
+  ],
+  [
+    'the seventh expired answer of one call signs out',
+    { user: [expired], 'auth/refresh_token': [{ body: { auth_token: 'new' } }] },
+    { outcome: undefined, refreshes: 6, isSignedIn: false },
+  ],
+  [
+    'a refresh that meets an expired token does not refresh itself',
+    { user: [expired], 'auth/refresh_token': [expired] },
+    { outcome: 401, refreshes: 1, isSignedIn: false },
+  ],
+  [
+    'a refresh without a token signs out',
+    { user: [expired], 'auth/refresh_token': [{ body: {} }] },
+    { outcome: 401, refreshes: 1, isSignedIn: false },
+  ],
+  [
+    'an invalid token signs out',
+    { user: [{ status: 401, body: { error_type: 'invalid_token', error_code: null } }] },
+    { outcome: 401, refreshes: 0, isSignedIn: false },
+  ],
+  [
+    'an invalid token without a code is an ordinary failure',
+    { user: [{ status: 401, body: { error_type: 'invalid_token' } }] },
+    { outcome: 401, refreshes: 0, isSignedIn: true },
+  ],
+])('%s', async (_rule, answers, expected) => {
+  answerWith(answers);
+  const outcome = await apiRequest('user').then(({ data }) => data, statusOf);
+  expect({ outcome, refreshes: refreshes(), isSignedIn: isLoggedIn() }).toEqual(expected);
+  if (!expected.isSignedIn) expect(history.location.pathname).toMatch(/\/learn\/sign-in$/);
+});
+
+test('a repeated request carries the renewed token', async () => {
+  answerWith({ user: [expired, {}], 'auth/refresh_token': [{ body: { auth_token: 'new' } }] });
+  await apiRequest('user');
+  expect(sent.map(({ headers }) => headers['X-Auth-Token'])).toEqual(['old', 'old', 'new']);
+});
+
+test('a sign-up not yet completed sends its own token, and does not count as signed in', () => {
+  removeAuthTokens();
+  setTemporaryToken('pending');
+  expect([getAuthToken(), isLoggedIn()]).toEqual(['pending', false]);
+});
+
+test('each kind of request has its own headers and address', async () => {
+  answerWith({});
+  const file = new Blob(['x'], { type: 'image/png' });
+  await apiRequest('lists/é', 'GET', { ids: [1, 2], filter: { a: 'x&y' }, none: null });
+  await apiRequest('https://files.test/a?b=c', 'PUT', file, { kind: 'upload' });
+  await apiRequest('https://typo.test/check', 'POST', {}, { kind: 'typo' });
+  await apiRequest('https://chat.test/', 'POST', {}, { kind: 'raw', headers: { Own: '1' } });
+  const known = ['Content-Type', 'X-Auth-Token', 'Authorization', 'X-Client-Type', 'X-Client-Version', 'Own'];
+  expect(sent.map(({ path, headers }) => [path, known.filter((name) => headers[name]).join(' ')])).toEqual([
+    ['lists/%C3%A9?ids[]=1&ids[]=2&filter[a]=x%26y', 'Content-Type X-Auth-Token X-Client-Type X-Client-Version'],
+    ['https://files.test/a?b=c', 'Content-Type X-Client-Type X-Client-Version'],
+    ['https://typo.test/check', 'Content-Type Authorization X-Client-Type X-Client-Version'],
+    ['https://chat.test/', 'Own'],
+  ]);
+  expect(sent[1]?.headers['Content-Type']).toBe('image/png');
+});
+
+test('a page that search engines must not list says so in its data', async () => {
+  answerWith({ topic: [{ body: { id: 1 }, headers: { 'x-context-no-index': '1' } }] });
+  expect((await apiRequest('topic')).data).toEqual({ id: 1, no_index: true });
+});
