@@ -8,6 +8,7 @@ import { WithSidebar } from './shell/layout/WithSidebar.tsx';
 import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
 import { Notification } from './shell/toasts/Notification.tsx';
+import { KitTexts } from './ui/KitTexts.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
 import { HelmetWrapper } from './ui/page/PageHead.tsx';
 
@@ -18,9 +19,11 @@ export function App() {
   return (
     <ThemeProvider theme={theme}>
       <HelmetWrapper titleContent={BRAND_NAME} description="meta_descriptions.main" />
-      <Notification />
-      <Overlays overlays={overlays} />
-      <Router routes={routes} layout={WithSidebar} />
+      <KitTexts>
+        <Notification />
+        <Overlays overlays={overlays} />
+        <Router routes={routes} layout={WithSidebar} />
+      </KitTexts>
     </ThemeProvider>
   );
 }

@@ -1,0 +1,137 @@
+import { autoUpdate, flip, offset, type Placement, shift, size, useFloating } from '@floating-ui/react';
+import { type KeyboardEvent, type ReactNode, type RefObject, useRef } from 'react';
+import { createPortal } from 'react-dom';
+import { joinClasses } from '../../base/joinClasses.ts';
+import { useTheme } from '../../base/ThemeProvider.tsx';
+import { findFocusable, useDialogFocus } from '../focus.ts';
+import { useLayer } from '../layers.ts';
+import './dropdownMenu.css';
+
+export interface MenuProps {
+  drawerTitle?: string;
+  /** Which edges of menu and header lie above each other: "left" the right ones, "right" the left ones. */
+  menuPosition?: 'left' | 'right' | 'top';
+  positioningBottomIfNotFitInTop?: boolean;
+  /** The element inside which the menu is drawn, or its selector. */
+  positionedContainer?: HTMLElement | string | null;
+  menuHeight?: string | number;
+  foldoutClassName?: string;
+}
+
+const GAP_TO_WINDOW = 8;
+const GAP_ABOVE_HEADER = 40;
+const placements: Record<NonNullable<MenuProps['menuPosition']>, Placement> = {
+  left: 'bottom-end',
+  right: 'bottom-start',
+  top: 'top-start',
+};
+
+/** The open part of a dropdown: a drawer that rises from the bottom of a phone's window, else a pop-up at its header. */
+export function DropdownMenu(
+  props: MenuProps & {
+    isOpen: boolean;
+    isDrawer: boolean;
+    header: RefObject<HTMLElement | null>;
+    onClose: () => void;
+    children: ReactNode;
+  },
+) {
+  const { isOpen, isDrawer, header, onClose, positionedContainer, drawerTitle, foldoutClassName, children } = props;
+  const { theme } = useTheme();
+  const wrap = useRef<HTMLDivElement>(null);
+  const panel = useRef<HTMLDivElement>(null);
+  const popup = usePopup(props);
+
+  useDialogFocus(panel, isOpen);
+  useLayer(isOpen, {
+    onEscape: onClose,
+    onPress: ({ target }) => {
+      const isInside = panel.current?.contains(target as Node) || header.current?.contains(target as Node);
+      if (!isInside) onClose();
+    },
+  });
+
+  const container =
+    typeof positionedContainer === 'string' ? document.querySelector(positionedContainer) : positionedContainer;
+  return createPortal(
+    // A choice is no business of the card that the menu was opened from.
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only ends the way of events that began inside
+    // biome-ignore lint/a11y/useKeyWithClickEvents: as above
+    <div
+      ref={(element) => {
+        wrap.current = element;
+        popup.setFloating(isDrawer ? null : element);
+      }}
+      className={joinClasses(
+        'dropdown-options-wrap',
+        isDrawer ? 'drawer' : 'popup',
+        !isDrawer && popup.isAbove && 'above',
+        isOpen && 'active',
+        theme,
+      )}
+      style={isDrawer ? undefined : popup.style}
+      onClick={(event) => event.stopPropagation()}
+    >
+      <div
+        ref={panel}
+        className={joinClasses('vorp-dropdown-options', foldoutClassName)}
+        role="dialog"
+        aria-label={drawerTitle}
+        tabIndex={-1}
+        onKeyDown={moveFocus}
+      >
+        {isDrawer && drawerTitle && <div className="vorp-dropdown-drawer-title">{drawerTitle}</div>}
+        {children}
+      </div>
+    </div>,
+    container ?? document.body,
+  );
+}
+
+function usePopup({ isOpen, isDrawer, header, menuPosition = 'right', ...props }: Parameters<typeof DropdownMenu>[0]) {
+  const isAbove = menuPosition === 'top';
+  const { refs, floatingStyles, placement } = useFloating({
+    open: isOpen && !isDrawer,
+    strategy: 'fixed',
+    placement: placements[menuPosition],
+    elements: { reference: header.current },
+    whileElementsMounted: autoUpdate,
+    middleware: [
+      isAbove && offset(GAP_ABOVE_HEADER),
+      (!isAbove || props.positioningBottomIfNotFitInTop) && flip({ padding: GAP_TO_WINDOW }),
+      shift({ padding: GAP_TO_WINDOW }),
+      size({
+        padding: GAP_TO_WINDOW,
+        apply({ rects, availableHeight, elements }) {
+          elements.floating.style.minWidth = `${rects.reference.width}px`;
+          elements.floating.style.setProperty('--available-height', `${availableHeight}px`);
+        },
+      }),
+    ],
+  });
+  const { menuHeight } = props;
+  const maxHeight = menuHeight === 'auto' ? '100vh' : typeof menuHeight === 'number' ? `${menuHeight}px` : menuHeight;
+  return {
+    setFloating: refs.setFloating,
+    style: { ...floatingStyles, '--menu-height': maxHeight },
+    isAbove: placement.startsWith('top'),
+  };
+}
+
+const steps: Record<string, (index: number, count: number) => number> = {
+  ArrowDown: (index, count) => (index + 1) % count,
+  ArrowUp: (index, count) => (index <= 0 ? count : index) - 1,
+  Home: () => 0,
+  End: (_index, count) => count - 1,
+};
+
+/** The arrow keys go from entry to entry; in a search field Home and End belong to the text. */
+function moveFocus(event: KeyboardEvent<HTMLElement>) {
+  const step = steps[event.key];
+  const isText = event.target instanceof HTMLInputElement;
+  if (!step || (isText && !event.key.startsWith('Arrow'))) return;
+  const entries = findFocusable(event.currentTarget);
+  const current = entries.indexOf(document.activeElement as HTMLElement);
+  event.preventDefault();
+  entries[step(current, entries.length)]?.focus();
+}

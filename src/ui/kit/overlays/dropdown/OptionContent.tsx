@@ -1,0 +1,39 @@
+import { Icon } from '../../base/Icon.tsx';
+import { IconImage } from '../../base/IconImage.tsx';
+import { Label } from '../../base/Label.tsx';
+import type { OptionKeys, OptionView } from './options.ts';
+
+/** What stands before an option's title: its picture, flag or glyph. */
+export function OptionPicture({
+  option: { image, flag, icon },
+  flagProperty,
+}: {
+  option: OptionView;
+  flagProperty: OptionKeys['optionFlagProperty'];
+}) {
+  if (image) return <IconImage url={image} />;
+  if (flag && flagProperty === 'country') return <IconImage type="country" name={flag} />;
+  if (flag)
+    return (
+      <span className="flag-wrap">
+        <span className={`flag flag-${flag}`} />
+      </span>
+    );
+  return icon ? <Icon name={icon} /> : null;
+}
+
+/** An option's title with all that belongs behind it. */
+export function OptionTitle({ option }: { option: OptionView }) {
+  return (
+    <>
+      <span className="option-title">{option.title}</span>
+      {option.subValues.map((text) => (
+        <span key={text} className="option-sub-value">
+          {`• ${text}`}
+        </span>
+      ))}
+      {option.label && <Label title={option.label} />}
+      {option.additionalLabel && <Label title={option.additionalLabel} color="blue" />}
+    </>
+  );
+}

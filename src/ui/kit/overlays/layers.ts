@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react';
+
+interface Layer {
+  onEscape: () => void;
+  /** Hears every press in the page; `isTopmost` is true while no other layer lies above this one. */
+  onPress: (event: MouseEvent, isTopmost: boolean) => void;
+}
+
+/** Everything that floats over the page at this moment, the topmost last. */
+const openLayers: Layer[] = [];
+
+/**
+ * Registers a dialog or menu while it is open. One key closes one thing: Escape reaches only the topmost layer.
+ * Presses are judged for all layers before any of them is drawn again, so that a press that closes a menu
+ * does not find the dialog below it uncovered.
+ */
+export function useLayer(isOpen: boolean, { onEscape, onPress }: Layer) {
+  const closeOnEscape = useEffectEvent(onEscape);
+  const judgePress = useEffectEvent(onPress);
+  useEffect(() => {
+    if (!isOpen) return;
+    const layer: Layer = {
+      onEscape: () => closeOnEscape(),
+      onPress: (event, isTopmost) => judgePress(event, isTopmost),
+    };
+    openLayers.push(layer);
+    // While capturing: what is pressed may be gone by the time the event has bubbled up here.
+    document.addEventListener('mousedown', reportPress, true);
+    document.addEventListener('keydown', reportEscape);
+    return () => {
+      openLayers.splice(openLayers.indexOf(layer), 1);
+      if (openLayers.length > 0) return;
+      document.removeEventListener('mousedown', reportPress, true);
+      document.removeEventListener('keydown', reportEscape);
+    };
+  }, [isOpen]);
+}
+
+function reportPress(event: MouseEvent) {
+  const topmost = openLayers.at(-1);
+  for (const layer of [...openLayers]) layer.onPress(event, layer === topmost);
+}
+
+function reportEscape(event: KeyboardEvent) {
+  if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) openLayers.at(-1)?.onEscape();
+}

@@ -1,0 +1,175 @@
+import { type ReactNode, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import '../base/theme.css';
+import { DropdownBase } from './dropdown/DropdownBase.tsx';
+import { Modal } from './modal/Modal.tsx';
+
+let root: Root;
+const draw = (element: ReactNode) => flushSync(() => root.render(element));
+const press = (selector: string) =>
+  document.querySelector(selector)?.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+const pressEscape = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+
+beforeEach(() => {
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+});
+afterEach(() => {
+  vi.useRealTimers();
+  flushSync(() => root.unmount());
+});
+
+test('a dialog fades in after 100 ms, leaves after 200 ms, and then has its state cleared once', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const clearState = vi.fn();
+  const dialog = () => document.querySelector('.vorp-modal');
+  const show = (isOpen: boolean) => draw(<Modal isOpen={isOpen} title="Folder" clearState={clearState} />);
+  const pass = (ms: number) => flushSync(() => vi.advanceTimersByTime(ms));
+
+  show(true);
+  pass(99);
+  expect(dialog()?.classList).not.toContain('active');
+  pass(1);
+  expect(dialog()?.classList).toContain('active');
+
+  show(false);
+  expect(dialog()?.classList).not.toContain('active');
+  pass(199);
+  show(true);
+  pass(500);
+  expect(clearState).not.toHaveBeenCalled();
+
+  show(false);
+  pass(200);
+  expect(dialog()).toBeNull();
+  expect(clearState).toHaveBeenCalledTimes(1);
+});
+
+test('only the topmost dialog hears Escape and a press outside its card', () => {
+  const closed: string[] = [];
+  const show = (isConfirming: boolean, preventOutsideClose = false) =>
+    draw(
+      <>
+        <Modal
+          isOpen
+          title="Folder"
+          className="below"
+          preventOutsideClose={preventOutsideClose}
+          onClose={() => closed.push('below')}
+        />
+        <Modal isOpen={isConfirming} title="Sure?" className="above" onClose={() => closed.push('above')} />
+      </>,
+    );
+  show(true);
+  press('.above');
+  pressEscape();
+  press('.above .vorp-modal-body');
+  expect(closed).toEqual(['above', 'above']);
+
+  show(false);
+  press('.below');
+  pressEscape();
+  expect(closed.slice(2)).toEqual(['below', 'below']);
+
+  show(false, true);
+  press('.below');
+  expect(closed).toHaveLength(4);
+});
+
+const countries = [
+  { id: 1, title: 'España' },
+  { id: 2, title: 'France' },
+];
+const another = { id: 0, title: 'Another country' };
+
+test('the press or key that closes a menu leaves the dialog around it open', async () => {
+  const onClose = vi.fn();
+  const handleStatus = vi.fn();
+  draw(
+    <Modal isOpen title="Folder" onClose={onClose}>
+      <DropdownBase type="form" label="Country" options={countries} handleStatus={handleStatus} />
+    </Modal>,
+  );
+  const field = page.getByRole('button', { name: 'Country' });
+  for (const close of [() => press('.vorp-modal'), pressEscape]) {
+    await field.click();
+    expect(handleStatus).toHaveBeenLastCalledWith(false);
+    close();
+    await expect.poll(() => document.querySelector('.dropdown-options-wrap.active')).toBeNull();
+    expect(handleStatus).toHaveBeenLastCalledWith(true);
+  }
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+function DialogFromMenu() {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <DropdownBase closeOnSelectItem customHeader={<button type="button">More</button>}>
+        <button type="button" onClick={() => setIsOpen(true)}>
+          Rename
+        </button>
+      </DropdownBase>
+      <Modal isOpen={isOpen} title="Rename" onClose={() => setIsOpen(false)} showCancel={false} submitBtnTitle="Save">
+        <input aria-label="Name" />
+      </Modal>
+    </>
+  );
+}
+test('focus moves into a dialog, stays there, and goes back to where it was', async () => {
+  draw(<DialogFromMenu />);
+  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Rename' }).click();
+  await expect.element(page.getByRole('dialog', { name: 'Rename' })).toHaveFocus();
+  await userEvent.tab({ shift: true });
+  await expect.element(page.getByRole('button', { name: 'Save' })).toHaveFocus();
+  pressEscape();
+  await expect.element(page.getByRole('button', { name: 'More' })).toHaveFocus();
+});
+
+test('a search that finds nothing says so and still offers the fallback', async () => {
+  const onChange = vi.fn();
+  draw(
+    <DropdownBase
+      type="form"
+      label="Country"
+      options={countries}
+      onChange={onChange}
+      withSearch
+      searchFocusOnMount
+      searchPlaceholder="Search"
+      noResultsTitle="No results"
+      fallbackOption={another}
+    />,
+  );
+  await page.getByRole('button', { name: 'Country' }).click();
+  await userEvent.keyboard('espan');
+  await expect.element(page.getByRole('button', { name: 'España' })).toBeVisible();
+  await userEvent.keyboard('x');
+  await expect.element(page.getByText('No results')).toBeVisible();
+  await page.getByRole('button', { name: 'Another country' }).click();
+  expect(onChange).toHaveBeenCalledWith(another);
+});
+
+function SeveralCountries() {
+  const [chosen, setChosen] = useState<typeof countries>([]);
+  return (
+    <>
+      <DropdownBase type="multi" label="Countries" options={countries} value={chosen} onChange={setChosen} />
+      <output>{chosen.map(({ id }) => id).join()}</output>
+    </>
+  );
+}
+test('several choices are reported together, and each can be taken back', async () => {
+  draw(<SeveralCountries />);
+  const chosen = () => document.querySelector('output')?.textContent;
+  await page.getByRole('button', { name: 'Countries' }).click();
+  const menu = page.getByRole('dialog');
+  await menu.getByRole('button', { name: 'España' }).click();
+  await menu.getByRole('button', { name: 'France' }).click();
+  await expect.poll(chosen).toBe('1,2');
+  await menu.getByRole('button', { name: 'España' }).click();
+  await expect.poll(chosen).toBe('2');
+});
