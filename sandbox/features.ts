@@ -3,6 +3,7 @@ import { mountFrame } from './frame.ts';
 import { mountLists } from './lists.ts';
 import { mountOutside } from './outside.ts';
 import { mountSession } from './session.ts';
+import { mountSpeech } from './speech.ts';
 import { mountSwitches } from './switches.ts';
 import { mountUploads } from './uploads.ts';
 
@@ -13,6 +14,7 @@ export const features: readonly ((app: SandboxApp) => void)[] = [
   mountUploads,
   mountOutside,
   mountLists,
+  mountSpeech,
   // Last, since it answers for the calls of every page.
   mountFrame,
 ];

@@ -1,0 +1,45 @@
+import type { SandboxApp } from './app.ts';
+
+const samplesPerSecond = 8000;
+const secondsPerLetter = 0.07;
+
+/** Speech for those who only want to hear that something is spoken: a hum, one note a letter. */
+export function mountSpeech(app: SandboxApp) {
+  app.get('/api/v3/external_services/speak', (c) => {
+    const word = encodeURIComponent(c.req.query('word') ?? '');
+    return c.json({ url: `${new URL(c.req.url).origin}/sandbox/speech?word=${word}` });
+  });
+  app.get('/sandbox/speech', (c) => c.body(hum(c.req.query('word') ?? ''), 200, { 'Content-Type': 'audio/wav' }));
+}
+
+function hum(word: string): ArrayBuffer {
+  const perLetter = samplesPerSecond * secondsPerLetter;
+  const samples = Uint8Array.from({ length: word.length * perLetter }, (_, index) => {
+    const pitch = 180 + (word.charCodeAt(Math.floor(index / perLetter)) % 24) * 9;
+    return 128 + 50 * Math.sin((2 * Math.PI * pitch * index) / samplesPerSecond);
+  });
+  const file = new DataView(new ArrayBuffer(44 + samples.length));
+  const text = (at: number, letters: string) =>
+    [...letters].forEach((letter, index) => void file.setUint8(at + index, letter.charCodeAt(0)));
+  text(0, 'RIFF');
+  file.setUint32(4, 36 + samples.length, true);
+  text(8, 'WAVEfmt ');
+  for (const [at, value] of [
+    [16, 16],
+    [24, samplesPerSecond],
+    [28, samplesPerSecond],
+    [40, samples.length],
+  ] as const)
+    file.setUint32(at, value, true);
+  // Uncompressed, one channel, one byte a sample.
+  for (const [at, value] of [
+    [20, 1],
+    [22, 1],
+    [32, 1],
+    [34, 8],
+  ] as const)
+    file.setUint16(at, value, true);
+  text(36, 'data');
+  new Uint8Array(file.buffer).set(samples, 44);
+  return file.buffer;
+}

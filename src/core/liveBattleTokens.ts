@@ -1,0 +1,14 @@
+import { getLocalStorageItem } from './storage.ts';
+import { parseJsonSafely } from './text/json.ts';
+
+interface RoomToken {
+  code: string | number;
+  token: string;
+}
+
+/** What lets a guest act in a live battle; none for members, and for rooms that this device has not joined. */
+export function getLiveBattleRoomToken(code?: string | number): string | null {
+  if (!code) return null;
+  const stored = parseJsonSafely<RoomToken[]>(getLocalStorageItem('LIVE_BATTLE'));
+  return stored?.find((room) => String(room.code) === String(code))?.token ?? null;
+}

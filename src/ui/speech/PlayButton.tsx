@@ -1,0 +1,123 @@
+import { type MouseEvent, type RefObject, useEffect, useRef } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { Button } from '../buttons/Button.tsx';
+import type { ButtonColor } from '../kit/base/ButtonBase.tsx';
+import { joinClasses } from '../kit/base/joinClasses.ts';
+import { getSong, pauseSong, removeSong, type SpeakerId, setIsAudioPlaying, setSongId } from './actions.ts';
+import type { WithSpeech } from './reducer.ts';
+import './playButton.css';
+
+export interface PlayButtonProps {
+  id: SpeakerId;
+  /** The text to speak. */
+  word: string;
+  /** A speech language, such as "en-GB". */
+  lang?: string;
+  className?: string;
+  colorBtn?: ButtonColor;
+  disabled?: boolean;
+  /** A visitor is asked to sign up instead. */
+  isPublic?: boolean;
+  setIsOpenRegisterModal?: (isOpen: boolean) => void;
+}
+interface WithBattle {
+  liveBattleReducer?: { battleRoomData?: { code?: string | number } | null };
+}
+
+/** Safari plays a recording once; a second time it has to be fetched anew. */
+const isSafari = () => /safari/i.test(navigator.userAgent) && !/chrome/i.test(navigator.userAgent);
+
+/** Speaks a word; pressed while it speaks, it stops. */
+export function PlayButton(props: PlayButtonProps) {
+  const { id, word, lang, className, colorBtn = 'light-grey', disabled, isPublic } = props;
+  const dispatch = useDispatch();
+  const store = useStore<WithSpeech & WithBattle>();
+  const look = useSelector((state: WithSpeech) => getLook(state, id));
+  const audio = useRef<HTMLAudioElement>(null);
+
+  const press = (event: MouseEvent<HTMLElement>) => {
+    event.stopPropagation();
+    if (isPublic) return props.setIsOpenRegisterModal?.(true);
+    event.currentTarget.blur();
+    const { playButtonReducer: speech, liveBattleReducer } = store.getState();
+    const isOwn = isCurrent(speech, id);
+    const isSameWord = speech.requestData?.word === word && speech.requestData.lang === lang;
+    dispatch(setSongId(id));
+    if (audio.current && isOwn && speech.isAudioPlaying) {
+      audio.current.pause();
+      audio.current.currentTime = 0;
+    } else if (audio.current && isSameWord && speech.song && !isSafari()) audio.current.play().catch(ignoreRefusal);
+    else dispatch(getSong({ id, word, lang, code: liveBattleReducer?.battleRoomData?.code }));
+  };
+  return (
+    <>
+      <Button
+        type="icon-link"
+        iconName="volume-up"
+        btnType="button"
+        color={colorBtn}
+        className={joinClasses('play-btn', look === 'active' && 'active', className)}
+        loading={look === 'busy'}
+        disabled={disabled}
+        dataName="play_btn"
+        onClick={press}
+      />
+      {look !== 'idle' && <Recorded id={id} audio={audio} />}
+    </>
+  );
+}
+
+const isCurrent = ({ songId }: WithSpeech['playButtonReducer'], id: SpeakerId) =>
+  songId !== undefined && String(songId) === String(id);
+
+/** A page holds thousands of these buttons: all but one hear that they are idle, and draw nothing. */
+function getLook({ playButtonReducer: speech }: WithSpeech, id: SpeakerId): 'idle' | 'current' | 'busy' | 'active' {
+  if (!isCurrent(speech, id)) return 'idle';
+  if (!speech.shouldHighlight) return 'current';
+  return speech.isAudioPlaying ? 'active' : speech.loading ? 'busy' : 'current';
+}
+
+/** Plays what arrives for the current button, until another word is asked for or the button leaves the screen. */
+function Recorded({ id, audio }: { id: SpeakerId; audio: RefObject<HTMLAudioElement | null> }) {
+  const dispatch = useDispatch();
+  const store = useStore<WithSpeech>();
+  const { song, loading, paused } = useSelector((state: WithSpeech) => state.playButtonReducer);
+
+  useEffect(() => {
+    if (loading || !song?.url) return;
+    const player = new Audio(song.url);
+    player.preload = 'auto';
+    player.onplay = () => dispatch(setIsAudioPlaying(true));
+    player.onpause = () => dispatch(setIsAudioPlaying(false));
+    player.onended = player.onpause;
+    player.play().catch(ignoreRefusal);
+    audio.current = player;
+    return () => {
+      player.onpause = null;
+      player.pause();
+      player.removeAttribute('src');
+      player.load();
+      audio.current = null;
+      dispatch(setIsAudioPlaying(false));
+    };
+  }, [dispatch, audio, song, loading]);
+
+  useEffect(() => {
+    if (!paused || !audio.current) return;
+    audio.current.pause();
+    dispatch(pauseSong(false));
+  }, [dispatch, audio, paused]);
+
+  useEffect(
+    () => () => {
+      if (!isCurrent(store.getState().playButtonReducer, id)) return;
+      dispatch(removeSong());
+      dispatch(setSongId());
+    },
+    [dispatch, store, id],
+  );
+  return null;
+}
+
+/** Some browsers play nothing before the user has pressed something. The next press plays it. */
+const ignoreRefusal = () => {};
