@@ -10,7 +10,7 @@ export function reinsert(items: WordQueueItem[], item: WordQueueItem, position: 
   return items.toSpliced(items.length >= position ? position : FALLBACK_REINSERT_POSITION, 0, item);
 }
 
-/** A place for a postponed item: after the second question at the earliest, at the very end at the latest. */
+/** Where a postponed item goes: anywhere behind the next two questions; with fewer left, up to the second place. */
 export function drawReinsertPosition(itemsLeft: number, random: Random): number {
   return drawWholeNumber(Math.min(REINSERT_POSITION, itemsLeft), Math.max(REINSERT_POSITION, itemsLeft), random);
 }

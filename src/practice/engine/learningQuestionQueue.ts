@@ -8,21 +8,21 @@ import { type Random, shuffle } from './random.ts';
 /**
  * The order of the learn mode: a few words at a time, each through all its cards.
  *
- *     words ── next block, when nothing is in progress ──► block
- *                                                            │ a batch at the start, a batch when the cards of a
- *                                                            │ round are through, and one word for each word done
- *                      next card, or the same again          ▼
- *                      when it was wrong ┌──────────── in progress ◄─┐
- *                                        └──► behind the others ─────┘
- *                                                  │         │
- *                             last card passed (*) │         │ last card wrong with `repeat`: once more at the end
- *                                                  ▼         ▼
- *                                            learned ◄── final list, asked when nothing is in progress
+ *                                    last card passed
+ *     words ──► block ──► in progress ──┬──────────────────────────► learned
+ *                           ▲           │                               ▲
+ *                           ├───────────┤ passed: the next card         │ passed
+ *                           │           │                               │
+ *                           └───────────┤ wrong: the same card again    │
+ *                                       │                               │
+ *                                       └─ last card wrong with `repeat`: also to the final list
  *
- *     (*) In a mixed run the last card comes once more the other way round.
+ * Cards come back behind the others in progress. In a mixed run the last card comes once more the other way round.
+ * The words of a block get their first card in batches, each when the cards of a round are through, and one whenever
+ * a word has passed its last card. The next block begins when nothing is in progress; after the last one the final
+ * list is asked.
  *
- * Which block is under way and how many words are learned follow from the lists: a word that is in none of them is
- * learned.
+ * Which block is under way and how many words are learned follow from the lists: a word in none of them is learned.
  */
 export interface LearningQuestionQueue {
   exerciseTypeCode: 'learn';

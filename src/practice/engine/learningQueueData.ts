@@ -24,7 +24,7 @@ function countLearnedWords({ words, wordsCollection, blockWords, inProgress, fin
 
 function getCurrentBlockNumber({ words, wordsCollection, logicParameters }: LearningQuestionQueue) {
   const countBlocks = (wordCount: number) => Math.ceil(wordCount / logicParameters.block_size);
-  return Math.max(1, countBlocks(words.length) - countBlocks(wordsCollection.length));
+  return countBlocks(words.length) - countBlocks(wordsCollection.length) || 1;
 }
 
 export function getWordQueueData(queue: LearningQuestionQueue): WordQueue {

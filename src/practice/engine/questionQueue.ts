@@ -7,14 +7,13 @@ import { type Random, shuffle } from './random.ts';
 /**
  * The order of every mode but the learn mode: round after round, then the final list.
  *
- *                 right, or wrong without `repeat`
- *     rounds ──────────────────────────────────────► answered
- *     ▲    │
- *     │    │ wrong with `repeat`
- *     │    ├──► behind the next two questions, and also, once a word
- *     │    │    and only while 5 questions are left: end of the final list
- *     └────┤
- *          └──► postponed: behind the next two questions or anywhere later
+ *               right, or wrong without `repeat`
+ *     rounds ──┬────────────────────────────────► answered
+ *       ▲      │
+ *       ├──────┤ wrong with `repeat`: behind the next two questions; and once a word,
+ *       │      │ while at least 5 questions are left, also to the end of the final list
+ *       │      │
+ *       └──────┘ postponed: there or anywhere later
  *
  * Once the rounds are empty the final list is asked, and what comes back goes into it.
  */
@@ -70,7 +69,7 @@ export function getQuestions(queue: QuestionQueue): WordQueueItem[] {
 }
 
 export function getLength(queue: QuestionQueue): number {
-  return queue.questions.length + queue.finalQuestions.length;
+  return getQuestions(queue).length;
 }
 
 export function getCurrent(queue: QuestionQueue): WordQueueItem | undefined {
