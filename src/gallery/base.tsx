@@ -7,15 +7,18 @@ import { SkeletonList } from '../ui/kit/base/SkeletonList.tsx';
 import { Spinner } from '../ui/kit/base/Spinner.tsx';
 import { Specimen } from './Specimen.tsx';
 
-const buttons: { type: ButtonType; colors?: ButtonColor[]; classNames?: string[]; glyphOnly?: boolean }[] = [
+const buttons: { type: ButtonType; colors?: ButtonColor[]; classNames?: string[]; onCard?: boolean }[] = [
   { type: 'primary', colors: ['green', 'purple', 'grey', 'white', 'red', 'blue', 'black', 'whatsapp-btn'] },
-  { type: 'answer', classNames: ['default', 'correct', 'incorrect', 'selected'] },
+  { type: 'answer', onCard: true, classNames: ['default', 'correct', 'incorrect', 'selected'] },
   { type: 'social' },
   { type: 'menu' },
-  { type: 'link', colors: ['black', 'purple', 'white', 'red'], classNames: ['divided', 'expand-more-btn'] },
+  {
+    type: 'link',
+    colors: ['black', 'purple', 'white', 'red', 'white-bg', 'inline-grey'],
+    classNames: ['divided', 'expand-more-btn'],
+  },
   {
     type: 'icon-link',
-    glyphOnly: true,
     colors: [
       'black',
       'medium-grey',
@@ -32,7 +35,7 @@ const buttons: { type: ButtonType; colors?: ButtonColor[]; classNames?: string[]
   { type: 'simple-link' },
   { type: 'flat', colors: ['grey', 'green', 'purple', 'red', 'white', 'blue'], classNames: ['only-icon'] },
   { type: 'add', classNames: ['default', 'accept'] },
-  { type: 'close', glyphOnly: true },
+  { type: 'close' },
   { type: 'filter' },
   { type: 'social-ios', classNames: ['facebook', 'apple'] },
   { type: 'question' },
@@ -42,8 +45,8 @@ const labelColors: LabelColor[] = ['purple', 'grey', 'orange', 'red', 'green', '
 export default function Base() {
   return (
     <>
-      {buttons.map(({ type, colors = [], classNames = [] }) => (
-        <Specimen key={type} name={`ButtonBase ${type}`}>
+      {buttons.map(({ type, onCard, colors = [], classNames = [] }) => (
+        <Specimen key={type} name={`ButtonBase ${type}`} onCard={onCard}>
           <ButtonBase type={type} title="Practise" iconName="add" />
           {colors.map((color) => (
             <ButtonBase key={color} type={type} color={color} title={color} iconName="icon-check" />

@@ -182,7 +182,11 @@ function Content(props: ButtonBaseProps) {
           className={iconClassName ? `${iconClassName} ${iconName}` : glyphClass(iconName)}
         />
       )}
-      {symbol}
+      {symbol && (
+        <span className="symbol" {...{ character: symbol }}>
+          {symbol}
+        </span>
+      )}
       {description ? (
         <span className="text-with-desc">
           {text}
