@@ -1,0 +1,78 @@
+import { loadScript } from '../core/loadScript.ts';
+import { APPLE_CLIENT_ID, FACEBOOK_APP_ID, RECAPTCHA_KEY } from '../core/settings.ts';
+import { getAbsoluteUrl } from '../core/text/links.ts';
+
+/*
+ * The services of others that signing in uses, each as far as it is used. Their scripts load when they are first
+ * needed. While a deployment has no account with one of them, the sandbox's stand-in answers.
+ */
+
+interface Captcha {
+  ready: (callback: () => void) => void;
+  render: (
+    place: HTMLElement,
+    options: {
+      sitekey: string;
+      size: 'invisible';
+      callback: (token: string) => void;
+      'error-callback': () => void;
+      'expired-callback': () => void;
+    },
+  ) => number;
+  execute: (widget: number) => void;
+}
+interface Apple {
+  auth: {
+    init: (options: { clientId: string; scope: string; redirectURI: string; usePopup: boolean }) => void;
+    signIn: () => Promise<{
+      authorization: { code: string; id_token: string };
+      user?: { name?: { firstName?: string; lastName?: string } };
+    }>;
+  };
+}
+interface Facebook {
+  init: (options: { appId: string; version: string }) => void;
+  login: (callback: (answer: FacebookAnswer) => void, options: { scope: string }) => void;
+}
+interface FacebookAnswer {
+  authResponse?: { accessToken?: string; signedRequest?: string } | null;
+}
+interface Globals {
+  grecaptcha: Captcha;
+  AppleID: Apple;
+  FB: Facebook;
+}
+
+export const loadCaptcha = () =>
+  load('grecaptcha', RECAPTCHA_KEY, 'https://www.google.com/recaptcha/api.js?render=explicit', (captcha) => {
+    // This script goes on to fetch the rest of itself.
+    return new Promise((resolve) => captcha.ready(resolve));
+  });
+
+const appleScript = 'https://appleid.cdn-apple.com/appleauth/static/jsapi/appleid/1/en_US/appleid.auth.js';
+export const loadApple = () =>
+  load('AppleID', APPLE_CLIENT_ID, appleScript, ({ auth }) =>
+    auth.init({
+      clientId: APPLE_CLIENT_ID,
+      scope: 'email name',
+      redirectURI: getAbsoluteUrl('/sign-in'),
+      usePopup: true,
+    }),
+  );
+
+export const loadFacebook = () =>
+  load('FB', FACEBOOK_APP_ID, 'https://connect.facebook.net/en_US/sdk.js', (facebook) =>
+    facebook.init({ appId: FACEBOOK_APP_ID, version: 'v23.0' }),
+  );
+
+async function load<Name extends keyof Globals>(
+  name: Name,
+  account: string,
+  script: string,
+  makeReady: (service: Globals[Name]) => void | Promise<void>,
+): Promise<Globals[Name]> {
+  const services = globalThis as unknown as Globals;
+  const address = account === 'sandbox' ? `/sandbox/providers/${name}.js` : script;
+  await loadScript(address, () => makeReady(services[name]));
+  return services[name];
+}

@@ -1,0 +1,53 @@
+import { useTranslation } from 'react-i18next';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
+import { renderInputField } from '../../ui/forms/FormFields.tsx';
+import { signInValidate } from '../../ui/forms/validation.ts';
+import { SIGN_IN_FORM } from './actions.ts';
+
+interface SignInFormProps {
+  loading: boolean;
+  onSubmit: (email: string, password: string) => void;
+}
+
+export function SignInForm({ loading, onSubmit }: SignInFormProps) {
+  const { t } = useTranslation();
+  const { isValid } = useFormStatus(SIGN_IN_FORM, signInValidate);
+  return (
+    <Form
+      name={SIGN_IN_FORM}
+      className="sign-in-form"
+      validate={signInValidate}
+      onSubmit={({ email, password }) => loading || onSubmit(String(email), String(password))}
+    >
+      <Field
+        name="email"
+        component={renderInputField}
+        type="email"
+        label={t('sign_in.e_mail')}
+        floatingLabel
+        autoComplete="username"
+        noBlur={false}
+      />
+      <Field
+        name="password"
+        component={renderInputField}
+        type="password"
+        label={t('sign_in.password')}
+        floatingLabel
+        autoComplete="current-password"
+        noBlur={false}
+      />
+      <div className="btn-group right">
+        <Button
+          btnType="submit"
+          dataName="sign_in_btn"
+          title={t('sign_in.login')}
+          disabled={!isValid}
+          loading={loading}
+          tabIndex={0}
+        />
+      </div>
+    </Form>
+  );
+}

@@ -1,0 +1,18 @@
+import type { Path } from 'history';
+import { splitAddress } from '../../core/address.ts';
+import type { Query } from '../../core/query.ts';
+
+/**
+ * Where a visitor goes after signing in: the page that was asked for, else the one that the query of the sign-in page
+ * names, as links from outside do.
+ */
+export function getSignInReturnPath(from: Pick<Path, 'pathname' | 'search'> | undefined, query: Query): string {
+  const page = from && splitAddress(from.pathname);
+  if (page) return page.path + from.search;
+  const { type, id, status } = query;
+  // An exam's address also names its kind, which these two do not tell.
+  if (typeof type !== 'string' || type === 'exams') return '/';
+  if (typeof id === 'string') return `/${encodeURIComponent(type)}/${encodeURIComponent(id)}`;
+  if (typeof status === 'string') return `/${encodeURIComponent(type)}?status=${encodeURIComponent(status)}`;
+  return '/';
+}

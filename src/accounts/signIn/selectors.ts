@@ -1,0 +1,3 @@
+import type { WithSignIn } from './reducer.ts';
+
+export const selectSignIn = (state: WithSignIn) => state.signInReducer;

@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { DEVICE_INFO, IS_IOS, IS_NATIVE } from '../../core/platform.ts';
+import { createNotification } from '../../core/toasts.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { loadApple, loadFacebook } from '../providers.ts';
+import { firstSocialVerifyRequest, setSocialLoginState } from './actions.ts';
+import { askApple, askFacebook } from './askProvider.ts';
+
+/** The ways to sign in with an account elsewhere. */
+export function SocialSignInButtons() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const showFailure = () => dispatch(createNotification({ title: t('500.title'), error: true }));
+  return (
+    <div className="btn-group social-btn-group wrap">
+      <FacebookSignInButtons onFailure={showFailure} />
+      <AppleSignInButtons onFailure={showFailure} />
+    </div>
+  );
+}
+
+interface ButtonsProps {
+  onFailure: () => void;
+}
+
+function FacebookSignInButtons({ onFailure }: ButtonsProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const signIn = async () => {
+    // The phone's own dialog covers the page; a browser's window may stay behind it unseen.
+    if (IS_NATIVE) dispatch(setSocialLoginState({ socialLoading: true }));
+    try {
+      const credentials = await askFacebook();
+      dispatch(credentials ? firstSocialVerifyRequest(credentials) : setSocialLoginState({ socialLoading: false }));
+    } catch {
+      onFailure();
+      dispatch(setSocialLoginState({ socialLoading: false }));
+    }
+  };
+  return <SocialButton provider="facebook" title={t('sign_in.with_facebook')} load={loadFacebook} onClick={signIn} />;
+}
+
+function AppleSignInButtons({ onFailure }: ButtonsProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const signIn = async () => {
+    try {
+      const credentials = await askApple();
+      if (credentials) dispatch(firstSocialVerifyRequest(credentials));
+    } catch {
+      onFailure();
+    }
+  };
+  if (IS_NATIVE && !IS_IOS) return null;
+  return <SocialButton provider="apple" title={t('sign_in.with_apple')} load={loadApple} onClick={signIn} />;
+}
+
+interface SocialButtonProps {
+  provider: 'apple' | 'facebook';
+  title: string;
+  load: () => Promise<unknown>;
+  onClick: () => void;
+}
+
+function SocialButton({ provider, title, load, onClick }: SocialButtonProps) {
+  // Browsers open a window only straight after a press: the script that opens it has to be there before. A pointer
+  // that comes near announces the press, a finger does not.
+  const getReady = () => void (IS_NATIVE || load().catch(() => {}));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (DEVICE_INFO.touch) getReady();
+  }, []);
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: what is pressed is the button inside
+    <span onPointerEnter={getReady} onFocus={getReady}>
+      <Button
+        type={IS_IOS ? 'social-ios' : 'social'}
+        className={provider}
+        iconName={`icon-social-media ${provider}${IS_IOS ? '-ios' : ''}`}
+        title={<span className="show-l">{title}</span>}
+        aria-label={title}
+        btnType="button"
+        tabIndex={0}
+        onClick={onClick}
+      />
+    </span>
+  );
+}

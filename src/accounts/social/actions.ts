@@ -1,0 +1,26 @@
+import { createAction } from '@reduxjs/toolkit';
+
+export const SOCIAL_PROVIDERS = { facebook: 'facebook', apple: 'apple' } as const;
+
+/** What a provider hands over about somebody who has signed in with it. */
+export interface SocialCredentials {
+  provider: keyof typeof SOCIAL_PROVIDERS;
+  code?: string;
+  id_token?: string;
+  /** Apple tells the name once, at the first sign-in. */
+  user?: { name?: { firstName?: string; lastName?: string } };
+  accessToken?: string;
+  signedRequest?: string;
+  authenticationToken?: string;
+  is_limited_login?: boolean;
+}
+
+export const firstSocialVerifyRequest = createAction<SocialCredentials>('FIRST_VERIFY_REQUEST');
+/** A new account that still has to be completed by signing up. */
+export const firstVerifySuccess = createAction('FIRST_VERIFY_SUCCESS', (data: { token: string; userId: number }) => ({
+  payload: { data },
+}));
+export const firstVerifyError = createAction('FIRST_VERIFY_ERROR');
+export const setSocialLoginState = createAction('SET_SOCIAL_LOGIN_STATE', (data: { socialLoading: boolean }) => ({
+  payload: { data },
+}));

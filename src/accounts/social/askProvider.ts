@@ -1,0 +1,57 @@
+import { IS_IOS, IS_NATIVE, native } from '../../core/native.ts';
+import { APPLE_CLIENT_ID } from '../../core/settings.ts';
+import { getAbsoluteUrl } from '../../core/text/links.ts';
+import { loadApple, loadFacebook } from '../providers.ts';
+import type { SocialCredentials } from './actions.ts';
+
+/** Whoever closes Apple's window, or presses the button again while it is open, knows it. */
+const ownDecisions = ['popup_closed_by_user', 'user_trigger_new_signin_flow'];
+
+/** Lets somebody sign in with Apple. Resolves with nothing when they gave up. */
+export async function askApple(): Promise<SocialCredentials | undefined> {
+  if (IS_NATIVE) return askAppleOnPhone();
+  const apple = await loadApple();
+  try {
+    const { authorization, user } = await apple.auth.signIn();
+    return { provider: 'apple', code: authorization.code, id_token: authorization.id_token, user };
+  } catch (failure) {
+    if (!ownDecisions.includes((failure as { error?: string })?.error ?? '')) throw failure;
+  }
+}
+
+async function askAppleOnPhone(): Promise<SocialCredentials | undefined> {
+  try {
+    const { response } = await native.appleSignIn.authorize({
+      clientId: APPLE_CLIENT_ID,
+      redirectURI: getAbsoluteUrl('/sign-in'),
+      scopes: 'email name',
+    });
+    return {
+      provider: 'apple',
+      code: response.authorizationCode,
+      id_token: response.identityToken,
+      user: { name: { firstName: response.givenName, lastName: response.familyName } },
+    };
+  } catch {
+    // The phone has already said what went wrong, and does not tell it from a change of mind.
+  }
+}
+
+/** Lets somebody sign in with Facebook. Resolves with nothing when they gave up. */
+export async function askFacebook(): Promise<SocialCredentials | undefined> {
+  if (IS_NATIVE) return askFacebookOnPhone();
+  const facebook = await loadFacebook();
+  const { authResponse } = await new Promise<Parameters<Parameters<typeof facebook.login>[0]>[0]>((resolve) =>
+    facebook.login(resolve, { scope: 'public_profile,email' }),
+  );
+  const { accessToken, signedRequest } = authResponse ?? {};
+  if (accessToken && signedRequest) return { provider: 'facebook', accessToken, signedRequest };
+}
+
+async function askFacebookOnPhone(): Promise<SocialCredentials | undefined> {
+  const { accessToken } = await native.facebookLogin.login({ permissions: ['public_profile', 'email'] });
+  if (!accessToken) return;
+  // iOS knows only the limited login, which has a token of its own kind.
+  const proof = IS_IOS ? { authenticationToken: accessToken.token } : { accessToken: accessToken.token };
+  return { provider: 'facebook', ...proof, is_limited_login: IS_IOS };
+}

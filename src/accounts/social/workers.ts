@@ -1,0 +1,78 @@
+import { COOKIE_KEYS, removeCookies } from '../../core/cookies.ts';
+import { handleError } from '../../core/errors.ts';
+import { pushToDataLayer } from '../../core/events.ts';
+import { navigate, navigateReplace } from '../../core/navigation.ts';
+import { IS_NATIVE } from '../../core/platform.ts';
+import { registerPushNotificationForDevice } from '../../core/push/actions.ts';
+import { getLocalStorageItem } from '../../core/storage.ts';
+import { setTemporaryToken } from '../../core/tokens.ts';
+import { getTrackingParams } from '../../core/tracking.ts';
+import { loginSuccess } from '../../core/user/actions.ts';
+import { every, type WorkerTools } from '../../core/workers.ts';
+import { setInitialValues, setIsSocialLogin } from '../signUp/actions.ts';
+import {
+  firstSocialVerifyRequest,
+  firstVerifyError,
+  firstVerifySuccess,
+  type SocialCredentials,
+  setSocialLoginState,
+} from './actions.ts';
+
+interface SocialReply {
+  social_authentication: {
+    newly_created_user: boolean;
+    auth_token: string;
+    user_account: { user_id: number; [field: string]: unknown };
+  };
+}
+
+export const socialWatchers = [
+  every(
+    firstSocialVerifyRequest,
+    async (credentials, tools) => {
+      const { last_page_slug, ...utm_tags } = getTrackingParams(true);
+      const { data } = await tools.apiRequest<SocialReply>('public/social_authentications', 'POST', {
+        social_authentication: { ...describeCredentials(credentials), utm_tags, last_page_slug },
+      });
+      const { newly_created_user, auth_token, user_account } = data.social_authentication;
+      if (newly_created_user) return continueWithSignUp(auth_token, user_account, credentials, tools);
+      const deviceToken = getLocalStorageItem('deviceToken');
+      tools.put(loginSuccess(auth_token));
+      if (IS_NATIVE && deviceToken) tools.put(registerPushNotificationForDevice(deviceToken));
+      removeCookies({ ...utm_tags, [COOKIE_KEYS.lastPageSlug]: last_page_slug });
+      navigateReplace('/');
+    },
+    (failure, _credentials, { put }) => {
+      put(handleError(failure, 'notification'));
+      put(firstVerifyError());
+    },
+  ),
+];
+
+/** What is absent is not sent. */
+const describeCredentials = (credentials: SocialCredentials) => ({
+  provider: credentials.provider,
+  code: credentials.code,
+  id_token: credentials.id_token,
+  signed_request: credentials.signedRequest,
+  access_token: credentials.accessToken || undefined,
+  jwt_token: credentials.authenticationToken || undefined,
+  is_limited_login: credentials.is_limited_login || undefined,
+});
+
+/** The provider's account becomes one of ours once the sign-up form has asked for what is still missing. */
+function continueWithSignUp(
+  token: string,
+  account: SocialReply['social_authentication']['user_account'],
+  { user }: SocialCredentials,
+  { put }: WorkerTools,
+) {
+  pushToDataLayer({ event: 'registrationStudent' });
+  const { firstName = account.first_name, lastName = account.last_name } = user?.name ?? {};
+  put(setInitialValues({ ...account, first_name: firstName, last_name: lastName }));
+  put(setSocialLoginState({ socialLoading: false }));
+  setTemporaryToken(token);
+  put(firstVerifySuccess({ token, userId: account.user_id }));
+  put(setIsSocialLogin(true));
+  navigate('/sign-up');
+}

@@ -1,0 +1,22 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { ApiError } from '../../core/api.ts';
+
+/** What the server answers to a right password that is not enough. */
+export interface TwoStepDemand {
+  mfa_required?: boolean;
+  mfa_setup_required?: boolean;
+  /** Proves the first step. */
+  token?: string;
+}
+
+export const executeTFA = createAction('EXECUTE_TFA', (data: TwoStepDemand) => ({ payload: { data } }));
+
+/** `errorCallback` receives the answer to a wrong code. */
+export const verifyTFACodeRequest = createAction<{
+  code: string;
+  trustDevice: boolean;
+  path: string;
+  errorCallback?: (response: { status: number; data: ApiError }) => void;
+}>('VERIFY_TFA_CODE_REQUEST');
+export const verifyTFACodeSuccess = createAction('VERIFY_TFA_CODE_SUCCESS');
+export const verifyTFACodeError = createAction('VERIFY_TFA_CODE_ERROR');

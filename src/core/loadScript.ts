@@ -1,0 +1,28 @@
+const scripts = new Map<string, Promise<void>>();
+
+/** Adds the script of another service to the page and readies it, once. After a failure the next call tries again. */
+export function loadScript(address: string, makeReady: () => void | Promise<void> = () => {}): Promise<void> {
+  const present = scripts.get(address);
+  if (present) return present;
+  const loading = addScript(address)
+    .then(makeReady)
+    .catch((failure) => {
+      scripts.delete(address);
+      throw failure;
+    });
+  scripts.set(address, loading);
+  return loading;
+}
+
+const addScript = (address: string) =>
+  new Promise<void>((resolve, reject) => {
+    const script = document.createElement('script');
+    script.async = true;
+    script.src = address;
+    script.onload = () => resolve();
+    script.onerror = () => {
+      script.remove();
+      reject(new Error(`No script at ${address}`));
+    };
+    document.head.append(script);
+  });
