@@ -2,11 +2,6 @@ import { expect, test } from './world.ts';
 
 test.use({ locale: 'de-AT' });
 
-const pathOf = (url: string) => {
-  const { pathname, search } = new URL(url);
-  return pathname + search;
-};
-
 test('a visitor keeps the language of the address and is asked to sign in with the page remembered', async ({
   page,
 }) => {
@@ -31,15 +26,4 @@ test('a signed-in user keeps the language of the account, without a step more on
   await expect(page).toHaveURL('/en/learn/recent?role=teacher');
   await page.goBack();
   await expect(page).toHaveURL('/en/learn/lists/5');
-});
-
-test('the phone shell tells its version, and the server can retire it', async ({ page, sandbox }) => {
-  await page.addInitScript(() => {
-    const plugins = { App: { getInfo: async () => ({ version: '5.1.0', build: '77' }) } };
-    Object.assign(window, { CapacitorCustomPlatform: { name: 'android', plugins } });
-  });
-  await page.goto('/');
-  await expect(page.locator('html')).toHaveClass(/native-shell-android/);
-  expect(pathOf(page.url())).toBe('/');
-  await sandbox.requests();
 });

@@ -1,0 +1,44 @@
+import type { Page } from 'playwright/test';
+import { expect, test } from './world.ts';
+
+/** Opens a page inside the application, without loading it anew. */
+const open = (page: Page, path: string) =>
+  page.evaluate((address) => {
+    history.pushState(null, '', address);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+
+test.describe('after a release', () => {
+  test.use({ serviceWorkers: 'block', viewport: { width: 400, height: 800 } });
+
+  test('an open tab fetches the new one when a file of its own is gone, and does so once', async ({
+    page,
+    sandbox,
+  }) => {
+    const loads: string[] = [];
+    page.on('request', (request) => request.isNavigationRequest() && loads.push(request.url()));
+    await sandbox.signIn('emma');
+    await page.goto('/en/learn/recent');
+    await page.route('**/assets/RouteSettings-*.js', (route) => route.fulfill({ status: 404 }));
+    await open(page, '/en/learn/more-menu');
+    await expect.poll(() => loads.length).toBe(2);
+    await expect(page.getByText('Something went wrong')).toBeVisible();
+    expect(loads.length).toBe(2);
+
+    await page.unroute('**/assets/RouteSettings-*.js');
+    await page.getByText('Back to home').click();
+    await expect(page).toHaveURL('/en/learn/recent');
+  });
+});
+
+test('the application opens without a line', async ({ page, context }) => {
+  await page.goto('/en/learn/sign-in');
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  // The worker stands between from the next load on.
+  await page.reload();
+  await expect(page).toHaveTitle('Pelmora');
+  await context.setOffline(true);
+  await page.goto('/en/learn/sign-up');
+  await expect(page).toHaveTitle('Pelmora');
+  await expect(page.locator('html')).toHaveAttribute('lang', 'en');
+});

@@ -1,0 +1,50 @@
+import { callsOf, playPhoneShell } from './phoneShell.ts';
+import { expect, test } from './world.ts';
+
+test('the first visit names tab and device alike; a new tab has a name of its own', async ({ page, context }) => {
+  const identifiers = () => ({ tab: sessionStorage.sessionId, device: localStorage.deviceId });
+  await page.goto('/');
+  const first = await page.evaluate(identifiers);
+  expect(first.tab).toBe(first.device);
+  const secondTab = await context.newPage();
+  await secondTab.goto('/');
+  const second = await secondTab.evaluate(identifiers);
+  expect(second.device).toBe(first.device);
+  expect(second.tab).not.toBe(first.tab);
+});
+
+test('inside the phone shell requests tell the installed version, and links open in its browser', async ({
+  page,
+  context,
+  baseURL,
+  sandbox,
+}) => {
+  await playPhoneShell(page, 'ios');
+  await context.addCookies([{ name: 'token-master', value: 'emma-token', url: baseURL }]);
+  await page.goto('/');
+  await expect(page.locator('html')).toHaveClass(/native-shell native-shell-ios/);
+  await expect(page.locator('body')).toHaveAttribute('id', 'scrollable');
+  await page.evaluate(() => void window.open('https://help.test/', '_system'));
+  expect(await callsOf(page, 'Browser')).toEqual([['open', { url: 'https://help.test/' }]]);
+  await expect
+    .poll(async () => (await sandbox.requests()).find(({ path }) => path === 'get_user_data')?.headers)
+    .toMatchObject({ 'x-client-type': 'ios', 'x-client-version': '5.1.0' });
+});
+
+test.describe('on a touch device', () => {
+  test.use({ hasTouch: true });
+
+  test('the keyboard of the shell makes room, and goes when the page is moved', async ({ page }) => {
+    await playPhoneShell(page, 'android');
+    await page.goto('/');
+    const html = page.locator('html');
+    await expect(html).toHaveClass(/touch-device/);
+    await page.evaluate(() => dispatchEvent(Object.assign(new Event('keyboardDidShow'), { keyboardHeight: 260 })));
+    await expect(html).toHaveClass(/keyboard-on/);
+    await expect(html).toHaveCSS('--keyboard-height', '260px');
+    await page.evaluate(() => document.dispatchEvent(new Event('touchmove')));
+    await expect.poll(() => callsOf(page, 'Keyboard')).toContainEqual(['hide', undefined]);
+    await page.evaluate(() => dispatchEvent(new Event('keyboardWillHide')));
+    await expect(html).not.toHaveClass(/keyboard-on/);
+  });
+});
