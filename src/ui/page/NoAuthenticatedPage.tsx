@@ -1,8 +1,18 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, Suspense, useState } from 'react';
+import { lazy } from '../../core/lazy.tsx';
 import type { PageProps } from '../../core/routing.ts';
 
-/** What a visitor sees of a public page. */
+const SignUpPrompt = lazy(() => import('./SignUpPrompt.tsx'));
+
+/** What a visitor sees of a public page: the page itself, and the way to an account. */
 export function NoAuthenticatedPage({ component: Page, ...page }: PageProps & { component: ComponentType<PageProps> }) {
-  const [, setIsOpenRegisterModal] = useState(false);
-  return <Page {...page} isPublic setIsOpenRegisterModal={setIsOpenRegisterModal} />;
+  const [isLogInOpen, setIsLogInOpen] = useState(false);
+  return (
+    <>
+      <Page {...page} isPublic setIsOpenRegisterModal={setIsLogInOpen} />
+      <Suspense fallback={null}>
+        <SignUpPrompt isLogInOpen={isLogInOpen} onClose={() => setIsLogInOpen(false)} />
+      </Suspense>
+    </>
+  );
 }

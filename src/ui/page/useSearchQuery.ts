@@ -1,19 +1,26 @@
+import type { Location } from 'history';
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../core/history.ts';
 import { bracketQuery, parseQuery, type Query } from '../../core/query.ts';
 import { decodeText } from '../../core/routing.ts';
 
-/** The query of the present address, and the query of the sign-in and sign-up pages that tells where a visitor was. */
+/** The query of the present address, and the one for signing in or up that tells where a visitor came from. */
 export function useSearchQuery() {
   const { pathname, search } = useSelector(selectLocation);
   return useMemo(() => {
     const query = parseQuery(search);
-    return { query, generateSearchString: (kind: 'sign-in' | 'sign-up') => describePage(kind, pathname, query) };
+    return { query, generateSearchString: (kind: 'sign-in' | 'sign-up') => describeOrigin(kind, pathname, query) };
   }, [pathname, search]);
 }
 
-export function describePage(kind: 'sign-in' | 'sign-up', pathname: string, query: Query) {
+/** The address that a visitor wanted before being asked to sign in, with its query; "/" where there was none. */
+export function useRememberedPage(): string {
+  const { from } = (useSelector(selectLocation).state ?? {}) as { from?: Location };
+  return from ? from.pathname + from.search : '/';
+}
+
+export function describeOrigin(kind: 'sign-in' | 'sign-up', pathname: string, query: Query) {
   const [type, id, secondId] = (pathname.split('/learn/')[1] ?? '').split('/').filter(Boolean).map(decodeText);
   return bracketQuery({
     ...query,
