@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Autocomplete } from '../ui/kit/inputs/Autocomplete.tsx';
 import { Input, type InputProps, type InputType } from '../ui/kit/inputs/Input.tsx';
 import { Textarea } from '../ui/kit/inputs/Textarea.tsx';
 import { Specimen } from './Specimen.tsx';
@@ -56,6 +57,9 @@ export default function Inputs() {
         </div>
       ))}
       <div className="specimen-fields">
+        <Specimen name="Autocomplete" wide>
+          <Schools />
+        </Specimen>
         <Specimen name="Textarea" wide>
           <Textarea label="Description" onChange={report('text')} />
         </Specimen>
@@ -76,5 +80,30 @@ export default function Inputs() {
         </Specimen>
       </div>
     </>
+  );
+}
+
+const schools = [
+  { id: 1, name: 'Het Baken', city: 'Almere' },
+  { id: 2, name: 'Het Baken Trinitas Gymnasium', city: 'Almere' },
+  { id: 3, name: 'Stedelijk Gymnasium', city: 'Leiden' },
+  { id: 4, name: 'Stedelijk Gymnasium', city: 'Haarlem' },
+];
+
+function Schools() {
+  const [typed, setTyped] = useState('');
+  const [school, setSchool] = useState<(typeof schools)[number]>();
+  return (
+    <Autocomplete
+      type="form"
+      label="Your school"
+      floatingLabel
+      value={school?.name}
+      onChange={setTyped}
+      options={typed ? schools.filter(({ name }) => name.toLowerCase().includes(typed.toLowerCase())) : []}
+      itemSelect={setSchool}
+      optionTitleKey="name"
+      optionSubTitleKey="city"
+    />
   );
 }

@@ -3,13 +3,13 @@ import { ButtonBase } from '../base/ButtonBase.tsx';
 import { joinClasses } from '../base/joinClasses.ts';
 import { Spinner } from '../base/Spinner.tsx';
 import { useTheme } from '../base/ThemeProvider.tsx';
-import type { FormInputType, InputProps } from './Input.tsx';
+import type { FieldAttributes, FormInputType, InputProps } from './Input.tsx';
 import { applyMask } from './mask.ts';
 import { noTypingHelp } from './typingHelp.ts';
 import { useTextField } from './useTextField.ts';
 import './formField.css';
 
-export function FormInput(props: InputProps & { type: FormInputType }) {
+export function FormInput(props: InputProps & FieldAttributes & { type: FormInputType }) {
   const { type, name, label, floatingLabel, error, disabledError, url, mask, loading } = props;
   const { theme } = useTheme();
   const field = useTextField<HTMLInputElement>(props);
@@ -47,6 +47,7 @@ export function FormInput(props: InputProps & { type: FormInputType }) {
           readOnly={props.readonly}
           autoComplete={props.autoComplete ?? ''}
           {...(props.withoutTypingHelp ? noTypingHelp : undefined)}
+          {...props.attributes}
           onChange={(event) => {
             const typed = event.target.value;
             const text = mask ? applyMask(typed, mask, props.formatCharacters) : typed;

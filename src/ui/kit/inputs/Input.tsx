@@ -1,4 +1,4 @@
-import type { FocusEvent, KeyboardEvent, MouseEvent, ReactNode } from 'react';
+import type { FocusEvent, InputHTMLAttributes, KeyboardEvent, MouseEvent, ReactNode } from 'react';
 import { FormInput } from './FormInput.tsx';
 import type { FormatCharacters } from './mask.ts';
 import { PlainInput } from './PlainInput.tsx';
@@ -69,6 +69,11 @@ export interface InputProps {
   delayedSearchValue?: number;
   /** A change of it lets a search that is still waiting wait anew. */
   searchToggle?: unknown;
+}
+
+/** What a component that is built around a field adds to the element itself. */
+export interface FieldAttributes {
+  attributes?: InputHTMLAttributes<HTMLInputElement>;
 }
 
 export function Input(props: InputProps) {

@@ -1,13 +1,13 @@
 import type { KeyboardEvent } from 'react';
 import { joinClasses } from '../base/joinClasses.ts';
 import { useTheme } from '../base/ThemeProvider.tsx';
-import type { InputProps } from './Input.tsx';
+import type { FieldAttributes, InputProps } from './Input.tsx';
 import { noTypingHelp } from './typingHelp.ts';
 import { useTextField } from './useTextField.ts';
 import './plainInput.css';
 
 /** The bare field of practice screens and of the word-list editor. */
-export function PlainInput(props: InputProps) {
+export function PlainInput(props: InputProps & FieldAttributes) {
   const { type, onChange, onKeyDown, onKeyUp, onTabClick, noBlurWithoutValue, name, size } = props;
   const { theme } = useTheme();
   const field = useTextField<HTMLInputElement>(props);
@@ -35,6 +35,7 @@ export function PlainInput(props: InputProps) {
       disabled={props.disabled || field.isLocked}
       readOnly={props.readonly}
       {...(props.withoutTypingHelp ? noTypingHelp : undefined)}
+      {...props.attributes}
       onChange={(event) => {
         field.setText(event.target.value);
         onChange?.(event.target.value);

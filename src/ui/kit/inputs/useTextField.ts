@@ -1,5 +1,6 @@
-import { type FocusEvent, useEffect, useRef, useState } from 'react';
+import { type FocusEvent, useEffect, useRef } from 'react';
 import { reportKeyboard } from './keyboard.ts';
+import { useFollowing } from './useFollowing.ts';
 
 interface TextFieldProps<Element> {
   value?: string | number | null;
@@ -17,7 +18,6 @@ export function useTextField<Element extends HTMLInputElement | HTMLTextAreaElem
   const ref = useRef<Element>(null);
   const hasKeyboard = useRef(false);
 
-  // Both follow their property when it changes, and the user in between.
   const [text, setText] = useFollowing(String(value ?? ''));
   const [isLocked, setIsLocked] = useFollowing(Boolean(isSetDisabled));
 
@@ -56,14 +56,4 @@ export function useTextField<Element extends HTMLInputElement | HTMLTextAreaElem
       onBlur?.(event);
     },
   };
-}
-
-function useFollowing<T>(property: T) {
-  const [state, setState] = useState(property);
-  const [followed, setFollowed] = useState(property);
-  if (property !== followed) {
-    setFollowed(property);
-    setState(property);
-  }
-  return [property === followed ? state : property, setState] as const;
 }
