@@ -5,7 +5,7 @@ export const escapeHtml = (text: string) => text.replace(/[<>&"']/g, (character)
 /** The plain text of an HTML text, to be shown as text and never to be inserted as HTML. */
 export function stripHtmlTags(html: string) {
   if (!/[<&]/.test(html)) return html;
-  const { content } = parseHtml(html);
+  const content = parseHtml(html);
   for (const element of content.querySelectorAll('script, style')) element.remove();
   return (content.textContent ?? '').replaceAll('\u00a0', ' ');
 }
@@ -15,12 +15,12 @@ export const boldMarkdownToHtml = (text: string) => text.replace(/\*\*(.+?)\*\*/
 
 /** The elements of a class, out of a copy in which nothing runs or loads. */
 export const getElementsByClassNameFromHtml = (html: string, className: string) => [
-  ...parseHtml(html).content.querySelectorAll<HTMLElement>(`.${CSS.escape(className)}`),
+  ...parseHtml(html).querySelectorAll<HTMLElement>(`.${CSS.escape(className)}`),
 ];
 
-/** Inside a template nothing runs or loads. */
-export function parseHtml(html: string) {
-  const template = document.createElement('template');
-  template.innerHTML = html;
-  return template;
+/** An element that holds the content, out of the page: in it nothing runs or loads. */
+export function parseHtml(html: string): HTMLElement {
+  const { body } = document.implementation.createHTMLDocument();
+  body.innerHTML = html;
+  return body;
 }

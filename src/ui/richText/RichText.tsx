@@ -11,8 +11,21 @@ import { escapeHtml, stripHtmlTags } from '../../core/text/html.ts';
 import { dollarFormula } from './formulaPattern.ts';
 import { type LazyTool, useLazyTool } from './lazyTool.ts';
 
-const sanitiserTool: LazyTool<typeof import('./sanitiser.ts')> = { load: () => import('./sanitiser.ts') };
-const typesetterTool: LazyTool<typeof import('./formulas.ts')> = { load: () => import('./formulas.ts') };
+interface Tools {
+  sanitizedHtmlProps: typeof import('./sanitiser.ts').sanitizedHtmlProps;
+  typesetFormulas?: typeof import('./formulas.ts').typesetFormulas;
+}
+const sanitiser: LazyTool<Tools> = { load: () => import('./sanitiser.ts') };
+const sanitiserAndTypesetter: LazyTool<Tools> = {
+  load: async () => {
+    const [{ sanitizedHtmlProps }, { typesetFormulas, loadFonts }] = await Promise.all([
+      import('./sanitiser.ts'),
+      import('./formulas.ts'),
+    ]);
+    await loadFonts();
+    return { sanitizedHtmlProps, typesetFormulas };
+  },
+};
 
 export interface RichTextProps extends Omit<HTMLAttributes<HTMLElement>, 'children'> {
   /** As it was stored. A record or a list shows as its JSON text. */
@@ -27,15 +40,14 @@ export interface RichTextProps extends Omit<HTMLAttributes<HTMLElement>, 'childr
 /** Content written by people. Until what it needs has been fetched, its plain text shows. */
 export function RichText({ html, hasFormulas = false, as: Element = 'div', onDraw, ...attributes }: RichTextProps) {
   const content = typeof html === 'string' ? html : html ? JSON.stringify(html) : '';
-  const hasFormula = hasFormulas && dollarFormula.test(content);
-  const sanitiser = useLazyTool(sanitiserTool, hasFormula || /[<&]/.test(content));
-  const typesetter = useLazyTool(typesetterTool, hasFormula);
+  const hasFormula = hasFormulas && content.search(dollarFormula) >= 0;
+  const tools = useLazyTool(hasFormula ? sanitiserAndTypesetter : sanitiser, hasFormula || /[<&]/.test(content));
   const markup = useMemo(
     () =>
-      sanitiser?.sanitizedHtmlProps(content, typesetter?.typesetFormulas) ?? {
+      tools?.sanitizedHtmlProps(content, tools.typesetFormulas) ?? {
         dangerouslySetInnerHTML: { __html: escapeHtml(stripHtmlTags(content)) },
       },
-    [content, sanitiser, typesetter],
+    [content, tools],
   );
 
   const element = useRef<HTMLElement>(null);

@@ -1,6 +1,7 @@
 import katex from 'katex';
 import 'katex/dist/katex.min.css';
-import { parseHtml } from '../../core/text/html.ts';
+import './formulas.css';
+import { escapeHtml, parseHtml } from '../../core/text/html.ts';
 import { dollarFormula } from './formulaPattern.ts';
 
 /*
@@ -9,61 +10,67 @@ import { dollarFormula } from './formulaPattern.ts';
  * import this file.
  */
 
-/** Typesets `$x^2$` and `$$x^2$$`, both inline. A formula that cannot be typeset shows its source. */
-export function typesetFormulas(content: ParentNode, isForEditor = false) {
+/**
+ * Typesets `$x^2$` and `$$x^2$$`, both inline, and gives the content's HTML. A formula that cannot be typeset shows
+ * its source. `isForEditor` keeps the sources, so that the editor can open a formula again.
+ */
+export function typesetFormulas(content: Element, isForEditor = false) {
   for (const element of content.querySelectorAll('[contenteditable=true]'))
     element.setAttribute('contenteditable', 'false');
-  replaceInTexts(content, dollarFormula, (source) => {
+  return writeHtml(content, dollarFormula, (source) => {
     const formula = typeset(source);
-    return isForEditor && formula !== source ? embed(source, formula) : formula;
+    return formula && isForEditor ? embed(source, formula) : formula;
   });
 }
 
-/** The same for sanitised HTML. The editor can open a formula again only when `isForEditor` is set. */
-export function renderFormulas(html: string, isForEditor = false) {
-  const template = parseHtml(html);
-  typesetFormulas(template.content, isForEditor);
-  return template.innerHTML;
-}
+/** The same for sanitised HTML. */
+export const renderFormulas = (html: string, isForEditor = false) => typesetFormulas(parseHtml(html), isForEditor);
 
 /** One formula as the editor keeps it. */
-export const renderFormulaHtml = (source: string) => embed(source, typeset(source)).outerHTML;
+export const renderFormulaHtml = (source: string) => embed(source, typeset(source) ?? escapeHtml(source));
 
 /** Typesets `@x^2@`, the form of formulas in the cells of tables. */
-export function formatInlineFormulas(html: string) {
-  const template = parseHtml(html);
-  replaceInTexts(template.content, /@([^@\n\r]+)@/, (source) => embed(source, typeset(source)));
-  return template.innerHTML;
-}
+export const formatInlineFormulas = (html: string) => writeHtml(parseHtml(html), /@([^@\n\r]+)@/g, renderFormulaHtml);
 
-function typeset(source: string): Node | string {
-  const holder = document.createElement('span');
+/** Fetched before formulas first show, or each font that arrives would lay the page out anew. */
+export const loadFonts = () =>
+  Promise.allSettled(
+    ['1em KaTeX_Main', 'italic 1em KaTeX_Math', '1em KaTeX_Size1', '1em KaTeX_Size2'].map((font) =>
+      document.fonts.load(font),
+    ),
+  );
+
+function typeset(source: string) {
   try {
-    katex.render(source, holder, { trust: false, strict: false });
-    return holder.firstChild ?? source;
+    return katex.renderToString(source, { trust: false, strict: false });
   } catch {
-    return source;
+    return undefined;
   }
 }
 
-function embed(source: string, formula: Node | string) {
-  const span = document.createElement('span');
-  span.className = 'ql-formula';
-  span.dataset.value = source;
-  span.append(formula);
-  return span;
-}
+const embed = (source: string, formula: string) =>
+  `<span class="ql-formula" data-value="${escapeHtml(source)}">${formula}</span>`;
 
-/** `pattern` has one group, the source. */
-function replaceInTexts(content: Node, pattern: RegExp, draw: (source: string) => Node | string) {
+/** Stands for a formula while the rest is written; nobody can have typed it. */
+const mark = `formula-${crypto.randomUUID()}-`;
+const marks = new RegExp(`${mark}(\\d+);`, 'g');
+
+/**
+ * The content's HTML, with the formulas of its texts drawn. They are put in last, as texts: a page full of formulas
+ * has tens of thousands of elements, which are then built only once.
+ */
+function writeHtml(content: Element, pattern: RegExp, draw: (source: string) => string | undefined) {
+  const drawn: string[] = [];
+  const drawAtMark = (_formula: string, source: string) => {
+    const html = draw(source);
+    return html === undefined ? source : `${mark}${drawn.push(html) - 1};`;
+  };
   content.normalize();
-  const walker = document.createTreeWalker(content, NodeFilter.SHOW_TEXT);
-  const texts: Text[] = [];
-  while (walker.nextNode()) texts.push(walker.currentNode as Text);
-  for (const text of texts) {
+  const texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text;
     // What browsers read as bare text cannot hold elements.
-    if (text.parentElement?.closest('style, textarea')) continue;
-    const parts = text.data.split(pattern);
-    if (parts.length > 1) text.replaceWith(...parts.map((part, index) => (index % 2 ? draw(part) : part)));
+    if (!text.parentElement?.closest('style, textarea')) text.data = text.data.replace(pattern, drawAtMark);
   }
+  return content.innerHTML.replace(marks, (_mark, index) => drawn[index] ?? '');
 }

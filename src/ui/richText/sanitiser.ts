@@ -1,11 +1,10 @@
 import DOMPurify from 'dompurify';
 
 /**
- * Content written by people, ready to be inserted as raw HTML: nothing active is left in it. `typeset` may still
- * change it before it is written out, so that browsers read what was checked.
+ * Content written by people, ready to be inserted as raw HTML: nothing active is left in it. `write` makes HTML of
+ * the content that was checked.
  */
-export function sanitizedHtmlProps(html: string, typeset?: (content: ParentNode) => void) {
+export function sanitizedHtmlProps(html: string, write = (content: Element) => content.innerHTML) {
   const content = DOMPurify.sanitize(html, { RETURN_DOM: true });
-  if (content) typeset?.(content);
-  return { dangerouslySetInnerHTML: { __html: content?.innerHTML ?? '' } };
+  return { dangerouslySetInnerHTML: { __html: content ? write(content) : '' } };
 }
