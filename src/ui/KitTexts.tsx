@@ -1,9 +1,23 @@
 import { type ReactNode, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { OverlayTexts } from './kit/overlays/OverlayTexts.ts';
+import { GlyphNames } from './kit/base/GlyphNames.ts';
 
-/** Gives the kit its few own words in the language of the interface. */
+/** Gives the kit its few own words in the language of the interface: the names of buttons that show a glyph alone. */
 export function KitTexts({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
-  return <OverlayTexts value={useMemo(() => ({ close: t('general.close') }), [t])}>{children}</OverlayTexts>;
+  const names = useMemo(
+    () => ({
+      add: t('general.add'),
+      'arrow-back': t('general.back'),
+      close: t('general.close'),
+      copy: t('general.copy_link'),
+      create: t('general.edit'),
+      'more-vert': t('general.more_options'),
+      settings: t('general.settings'),
+      share: t('general.share'),
+      'trash-can': t('general.remove'),
+    }),
+    [t],
+  );
+  return <GlyphNames value={names}>{children}</GlyphNames>;
 }

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { ButtonBase, type ButtonBaseProps } from './ButtonBase.tsx';
 import { draw } from './draw.tsx';
-import { ThemeProvider } from './ThemeProvider.tsx';
+import { GlyphNames } from './GlyphNames.ts';
 
 test.each<ButtonBaseProps>([{ loading: true }, { disabled: true }])(
   'neither mouse nor keys do anything while %o',
@@ -42,9 +42,9 @@ test('a link that leads nowhere for now is a button that does nothing', () => {
 
 test('a glyph alone has a name for those who listen', async () => {
   draw(
-    <ThemeProvider theme="light" glyphNames={{ close: 'Close' }}>
+    <GlyphNames value={{ close: 'Close' }}>
       <ButtonBase type="icon-link" iconName="icon-close" />
-    </ThemeProvider>,
+    </GlyphNames>,
   );
   await expect.element(page.getByRole('button', { name: 'Close' })).toBeInTheDocument();
 });

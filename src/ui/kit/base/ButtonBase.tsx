@@ -1,4 +1,5 @@
-import type { MouseEvent, MouseEventHandler, ReactNode } from 'react';
+import { type MouseEvent, type MouseEventHandler, type ReactNode, useContext } from 'react';
+import { GlyphNames } from './GlyphNames.ts';
 import { glyphClass } from './Icon.tsx';
 import { joinClasses } from './joinClasses.ts';
 import { Label, type LabelColor } from './Label.tsx';
@@ -84,8 +85,10 @@ export interface ButtonBaseProps {
   children?: ReactNode;
   defaultTheme?: Theme;
   'aria-label'?: string;
+  'aria-pressed'?: boolean;
   'data-tooltip-id'?: string;
   'data-tooltip-content'?: string;
+  'data-tooltip-disable'?: boolean;
 }
 
 /** Types drawn as a coloured layer on a darker one. */
@@ -124,8 +127,10 @@ export function ButtonBase(props: ButtonBaseProps) {
     tabIndex: props.tabIndex,
     'data-name': props.dataName,
     'aria-label': props['aria-label'],
+    'aria-pressed': props['aria-pressed'],
     'data-tooltip-id': props['data-tooltip-id'],
     'data-tooltip-content': props['data-tooltip-content'],
+    'data-tooltip-disable': props['data-tooltip-disable'],
   };
 
   // A link cannot be disabled: while it leads nowhere, a button stands in its place.
@@ -168,10 +173,10 @@ function refuse(event: MouseEvent) {
 
 function Content(props: ButtonBaseProps) {
   const { title, iconName, iconClassName, symbol, description, label, children } = props;
-  const { glyphNames } = useTheme();
+  const glyphNames = useContext(GlyphNames);
   if (props.customContentElement) return props.customContentElement();
   const text = title != null && title !== '' && <span className="text">{title}</span>;
-  const spokenName = text || props['aria-label'] ? undefined : glyphNames?.[iconName?.replace('icon-', '') ?? ''];
+  const spokenName = text || props['aria-label'] ? undefined : glyphNames[iconName?.replace('icon-', '') ?? ''];
   return (
     <>
       {iconName && (

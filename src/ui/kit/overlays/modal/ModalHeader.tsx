@@ -1,6 +1,5 @@
-import { type ReactNode, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { ButtonBase } from '../../base/ButtonBase.tsx';
-import { OverlayTexts } from '../OverlayTexts.ts';
 import { type MenuItem, SubmenuBase } from '../tabs/SubmenuBase.tsx';
 
 export interface ModalHeaderProps {
@@ -21,20 +20,12 @@ export interface ModalHeaderProps {
 
 export function ModalHeader(props: ModalHeaderProps) {
   const { title, titleId, expandedHeader, customHeader, onClose, menuItems = [], activeTabIndex } = props;
-  const texts = useContext(OverlayTexts);
   return (
     <div className={`vorp-modal-header ${expandedHeader ? 'expanded' : ''}`}>
       {expandedHeader ? <ExpandedTitle {...props} /> : title && <h2 id={titleId}>{title}</h2>}
       {customHeader}
       {onClose && (
-        <ButtonBase
-          type="icon-link"
-          iconName="close"
-          title={texts.close}
-          className="close"
-          btnType="button"
-          onClick={() => onClose()}
-        />
+        <ButtonBase type="icon-link" iconName="close" className="close" btnType="button" onClick={() => onClose()} />
       )}
       {menuItems.length > 0 && (
         <SubmenuBase
