@@ -12,14 +12,8 @@ export function OptionPicture({
   flagProperty: OptionKeys['optionFlagProperty'];
 }) {
   if (image) return <IconImage url={image} />;
-  if (flag && flagProperty === 'country') return <IconImage type="country" name={flag} />;
-  if (flag)
-    return (
-      <span className="flag-wrap">
-        <span className={`flag flag-${flag}`} />
-      </span>
-    );
-  return icon ? <Icon name={icon} /> : null;
+  if (icon) return <Icon name={icon} />;
+  return flag ? <IconImage type={flagProperty} name={flag} /> : null;
 }
 
 /** An option's title with all that belongs behind it. */

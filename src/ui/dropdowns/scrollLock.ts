@@ -1,0 +1,14 @@
+const RELEASE_AFTER_MS = 200;
+let release: ReturnType<typeof setTimeout> | undefined;
+
+/** Keeps the page still under the drawer of a phone. */
+export function lockScroll() {
+  clearTimeout(release);
+  if (window.innerWidth < 768) document.documentElement.classList.add('hide-scroll');
+}
+
+/** Once the drawer has left. All drawers share the class: one that has opened meanwhile keeps it. */
+export function releaseScroll() {
+  clearTimeout(release);
+  release = setTimeout(() => document.documentElement.classList.remove('hide-scroll'), RELEASE_AFTER_MS);
+}

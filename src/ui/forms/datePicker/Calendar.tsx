@@ -1,0 +1,88 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import ReactDatePicker, { type ReactDatePickerCustomHeaderProps } from 'react-datepicker';
+import { useTranslation } from 'react-i18next';
+import { getLocalStorageItem } from '../../../core/storage.ts';
+import { ButtonBase } from '../../kit/base/ButtonBase.tsx';
+import { Icon } from '../../kit/base/Icon.tsx';
+import { joinClasses } from '../../kit/base/joinClasses.ts';
+import { useTheme } from '../../kit/base/ThemeProvider.tsx';
+import { loadCalendarLanguage } from './calendarLanguages.ts';
+import type { DatePickerProps } from './DatePicker.tsx';
+import './datePicker.css';
+
+const locale = await loadCalendarLanguage(getLocalStorageItem('selectedLanguage') ?? 'nl');
+
+const isSchoolDay = (date: Date) => date.getDay() !== 0 && date.getDay() !== 6;
+
+export default function Calendar(props: DatePickerProps) {
+  const { value, onChange, placeholder, timeSelect, timeIntervals = 30, disableWeekends } = props;
+  const { t } = useTranslation();
+  const { theme } = useTheme();
+  const [selected, setSelected] = useState(value || null);
+  const [lastValue, setLastValue] = useState(value);
+  if (value !== lastValue) {
+    setLastValue(value);
+    if (value) setSelected(value);
+  }
+  const choose = (date: Date | null) => {
+    if (!date) return;
+    setSelected(date);
+    onChange?.(date);
+  };
+  return (
+    <div className={joinClasses('date-picker', props.disabled && 'disabled', props.className, theme)}>
+      <ReactDatePicker
+        selected={selected}
+        onChange={choose}
+        name={props.name}
+        disabled={props.disabled}
+        placeholderText={placeholder || t('components.date_picker.placeholder')}
+        className="date-picker-input"
+        calendarClassName="date-picker-calendar"
+        locale={locale}
+        minDate={props.minDate ?? new Date()}
+        filterDate={disableWeekends ? isSchoolDay : undefined}
+        dateFormat={timeSelect ? 'HH:mm' : 'dd MMMM yyyy'}
+        timeFormat="HH:mm"
+        showTimeSelect={timeSelect}
+        showTimeSelectOnly={timeSelect}
+        timeIntervals={timeIntervals}
+        timeCaption=""
+        formatWeekDay={(day) => day.charAt(0).toUpperCase()}
+        renderCustomHeader={MonthHeader}
+        showPopperArrow={false}
+        popperPlacement="bottom-start"
+        // Or a dialog whose body scrolls would cut it off.
+        popperProps={{ strategy: 'fixed' }}
+        // The calendar is there to be pressed: no keyboard on phones.
+        customInput={<input inputMode="none" autoComplete="off" />}
+      />
+      {!timeSelect && <Icon name="calendar-edit" />}
+    </div>
+  );
+}
+
+function MonthHeader(header: ReactDatePickerCustomHeaderProps) {
+  const months = [
+    { icon: 'chevron-left', change: header.decreaseMonth, disabled: header.prevMonthButtonDisabled, by: -1 },
+    { icon: 'chevron-right', change: header.increaseMonth, disabled: header.nextMonthButtonDisabled, by: 1 },
+  ];
+  return (
+    <div className="date-picker-header">
+      <span className="month">{dayjs(header.date).format('MMMM YYYY')}</span>
+      {months.map(({ icon, change, disabled, by }) => (
+        <ButtonBase
+          key={icon}
+          type="icon-link"
+          btnType="button"
+          className="month-btn"
+          iconName={icon}
+          title={dayjs(header.date).add(by, 'month').format('MMMM YYYY')}
+          disabled={disabled}
+          onClick={change}
+        />
+      ))}
+    </div>
+  );
+}

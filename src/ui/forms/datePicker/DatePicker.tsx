@@ -1,0 +1,28 @@
+import { lazy, Suspense } from 'react';
+import { Skeleton } from '../../kit/base/Skeleton.tsx';
+
+export interface DatePickerProps {
+  value?: Date | null;
+  onChange?: (date: Date) => void;
+  name?: string;
+  /** Without it "Choose a date". */
+  placeholder?: string;
+  className?: string;
+  disabled?: boolean;
+  /** Offers times in place of dates. */
+  timeSelect?: boolean;
+  /** Minutes from one time to the next. */
+  timeIntervals?: number;
+  /** Today, unless given. */
+  minDate?: Date;
+  disableWeekends?: boolean;
+}
+
+const Calendar = lazy(() => import('./Calendar.tsx'));
+
+/** A field for a date or a time. The calendar is fetched with the first one that shows. */
+export const DatePicker = (props: DatePickerProps) => (
+  <Suspense fallback={<Skeleton type="dropdown-form" />}>
+    <Calendar {...props} />
+  </Suspense>
+);
