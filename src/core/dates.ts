@@ -1,5 +1,5 @@
-import dayjs, { type ConfigType } from 'dayjs';
 import { t } from 'i18next';
+import { type ConfigType, dayjs } from './dayjs.ts';
 
 /* Months and weekdays are named in the language of the interface. */
 

@@ -1,5 +1,3 @@
-import { Capacitor, registerPlugin } from '@capacitor/core';
-
 /*
  * The bridge of the phone shell, as far as the application uses it. Outside the shell no plugin is ever called.
  * A test plays the shell by setting `window.CapacitorCustomPlatform = { name, plugins }` before the page loads.
@@ -77,24 +75,49 @@ interface PrinterPlugin {
   print: (options: { name: string; content?: string }) => Promise<void>;
 }
 
-const platform = Capacitor.getPlatform();
-export const IS_NATIVE = Capacitor.isNativePlatform();
+/** The shell puts its bridge into the page before anything runs. */
+const shell = globalThis as {
+  CapacitorCustomPlatform?: { name: string };
+  androidBridge?: unknown;
+  webkit?: { messageHandlers?: { bridge?: unknown } };
+};
+const platform =
+  shell.CapacitorCustomPlatform?.name ??
+  (shell.androidBridge ? 'android' : shell.webkit?.messageHandlers?.bridge ? 'ios' : 'web');
+export const IS_NATIVE = platform !== 'web';
 export const IS_IOS = platform === 'ios';
 export const IS_ANDROID = platform === 'android';
 
 export const native = {
-  app: registerPlugin<AppPlugin>('App'),
-  launcher: registerPlugin<AppLauncherPlugin>('AppLauncher'),
-  browser: registerPlugin<BrowserPlugin>('Browser'),
-  keyboard: registerPlugin<KeyboardPlugin>('Keyboard'),
-  statusBar: registerPlugin<StatusBarPlugin>('StatusBar'),
-  androidBars: registerPlugin<AndroidBarsPlugin>('AndroidBars'),
-  review: registerPlugin<InAppReviewPlugin>('InAppReview'),
-  push: registerPlugin<PushMessagingPlugin>('FirebaseMessaging'),
-  localNotifications: registerPlugin<LocalNotificationsPlugin>('LocalNotifications'),
-  camera: registerPlugin<CameraPlugin>('Camera'),
-  appleSignIn: registerPlugin<AppleSignInPlugin>('SignInWithApple'),
-  facebookLogin: registerPlugin<FacebookLoginPlugin>('FacebookLogin'),
-  emailComposer: registerPlugin<EmailComposerPlugin>('EmailComposer'),
-  printer: registerPlugin<PrinterPlugin>('Printer'),
+  app: plugin<AppPlugin>('App'),
+  launcher: plugin<AppLauncherPlugin>('AppLauncher'),
+  browser: plugin<BrowserPlugin>('Browser'),
+  keyboard: plugin<KeyboardPlugin>('Keyboard'),
+  statusBar: plugin<StatusBarPlugin>('StatusBar'),
+  androidBars: plugin<AndroidBarsPlugin>('AndroidBars'),
+  review: plugin<InAppReviewPlugin>('InAppReview'),
+  push: plugin<PushMessagingPlugin>('FirebaseMessaging'),
+  localNotifications: plugin<LocalNotificationsPlugin>('LocalNotifications'),
+  camera: plugin<CameraPlugin>('Camera'),
+  appleSignIn: plugin<AppleSignInPlugin>('SignInWithApple'),
+  facebookLogin: plugin<FacebookLoginPlugin>('FacebookLogin'),
+  emailComposer: plugin<EmailComposerPlugin>('EmailComposer'),
+  printer: plugin<PrinterPlugin>('Printer'),
 };
+
+/** The other half of the bridge is fetched with the first call: a browser has no use for it. */
+function plugin<T extends object>(name: string): T {
+  type Methods = Record<string, (...given: unknown[]) => unknown>;
+  let registered: Methods | undefined;
+  const call = async (method: string, given: unknown[]) => {
+    const { registerPlugin } = await import('@capacitor/core');
+    registered ??= registerPlugin<Methods>(name);
+    return registered[method]?.(...given);
+  };
+  return new Proxy({} as T, {
+    get:
+      (_plugin, method) =>
+      (...given: unknown[]) =>
+        call(String(method), given),
+  });
+}

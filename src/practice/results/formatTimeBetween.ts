@@ -1,4 +1,4 @@
-import dayjs, { type ConfigType } from 'dayjs';
+import { type ConfigType, dayjs } from '../../core/dayjs.ts';
 
 /** The minutes and seconds of a run as "mm:ss". Whole hours are left out. */
 export function formatTimeBetween(end: ConfigType, start: ConfigType): string {

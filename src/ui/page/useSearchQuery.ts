@@ -1,4 +1,3 @@
-import type { Location } from 'history';
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../core/history.ts';
@@ -12,12 +11,6 @@ export function useSearchQuery() {
     const query = parseQuery(search);
     return { query, generateSearchString: (kind: 'sign-in' | 'sign-up') => describeOrigin(kind, pathname, query) };
   }, [pathname, search]);
-}
-
-/** The address that a visitor wanted before being asked to sign in, with its query; "/" where there was none. */
-export function useRememberedPage(): string {
-  const { from } = (useSelector(selectLocation).state ?? {}) as { from?: Location };
-  return from ? from.pathname + from.search : '/';
 }
 
 export function describeOrigin(kind: 'sign-in' | 'sign-up', pathname: string, query: Query) {
