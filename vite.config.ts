@@ -37,6 +37,7 @@ export default defineConfig({
             '@floating-ui/react',
             'dompurify',
             'katex',
+            'react-i18next',
           ],
         },
         test: {
