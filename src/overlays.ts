@@ -1,4 +1,15 @@
 import type { Overlay } from './shell/Overlays.tsx';
 
 /** Every dialog that any screen can open by an action. */
-export const overlays: readonly Overlay[] = [];
+export const overlays: readonly Overlay[] = [
+  {
+    name: 'ConfirmationModal',
+    isOpen: (state) => state.confirmationReducer.isOpenConfirmationModal,
+    load: () => import('./ui/dialogs/confirmation/ConfirmationModal.tsx'),
+  },
+  {
+    name: 'ImagePreviewModal',
+    isOpen: (state) => state.imagePreviewReducer.open,
+    load: () => import('./ui/dialogs/imagePreview/ImagePreviewModal.tsx'),
+  },
+];

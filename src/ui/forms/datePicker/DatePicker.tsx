@@ -1,4 +1,5 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
+import { lazy } from '../../../core/lazy.tsx';
 import { Skeleton } from '../../kit/base/Skeleton.tsx';
 
 export interface DatePickerProps {

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { joinClasses } from '../../kit/base/joinClasses.ts';
+import { Input } from '../../kit/inputs/Input.tsx';
+import { Modal } from '../../kit/overlays/modal/Modal.tsx';
+import { clearConfirmationModalState } from './actions.ts';
+import type { WithConfirmation } from './reducer.ts';
+import './confirmation.css';
+
+export default function ConfirmationModal() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const question = useSelector((state: WithConfirmation) => state.confirmationReducer);
+  const { isOpenConfirmationModal: isOpen, closeModal, submitModal, withPassword } = question;
+  const [password, setPassword] = useState('');
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    setPassword('');
+  }
+  const isIncomplete = withPassword && !password;
+  const submit = () => submitModal?.(password);
+  return (
+    <Modal
+      className={joinClasses('confirmation-modal', question.classnames)}
+      isOpen={isOpen}
+      title={question.title}
+      onClose={closeModal ?? undefined}
+      onCancelClick={closeModal ?? undefined}
+      cancelBtnTitle={t('general.cancel')}
+      showCancel={!question.hideCancelBtn}
+      submitBtnTitle={question.submitBtnTitle || t('general.remove')}
+      submitBtnIcon={question.submitBtnIcon}
+      submitBtnColor={question.submitBtnColor || 'red'}
+      submitLoading={question.loading}
+      disabled={isIncomplete}
+      onSubmitClick={submit}
+      clearState={() => dispatch(clearConfirmationModalState())}
+    >
+      {question.customDescription?.()}
+      <div className="desc">{question.description}</div>
+      {withPassword && (
+        <Input
+          type="password"
+          name="oldPassword"
+          label={t('modals.confirmation_modal.input_password_label')}
+          floatingLabel
+          color="grey"
+          value={password}
+          onChange={setPassword}
+          onKeyDown={(event) => event?.key === 'Enter' && !isIncomplete && !question.loading && submit()}
+        />
+      )}
+    </Modal>
+  );
+}

@@ -1,0 +1,11 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { setImagePreviewModal } from './actions.ts';
+
+export interface WithImagePreview {
+  imagePreviewReducer: { open: boolean; imageSrc: string | null };
+}
+const initialState: WithImagePreview['imagePreviewReducer'] = { open: false, imageSrc: null };
+
+export const imagePreviewReducer = createReducer(initialState, (on) => {
+  on.addCase(setImagePreviewModal, (state, { payload: { data } }) => ({ ...state, ...data }));
+});
