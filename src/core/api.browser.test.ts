@@ -72,6 +72,18 @@ test('a repeated request carries the renewed token', async () => {
   expect(sent.map(({ headers }) => headers['X-Auth-Token'])).toEqual(['old', 'old', 'new']);
 });
 
+test('ten requests that meet an expired token at once all succeed', async () => {
+  let renewed = 0;
+  vi.spyOn(window, 'fetch').mockImplementation(async (address, init) => {
+    if (String(address).endsWith('auth/refresh_token')) return Response.json({ auth_token: `new ${++renewed}` });
+    const isExpired = new Headers(init?.headers).get('X-Auth-Token') === 'old';
+    return isExpired ? Response.json(expired.body, { status: 401 }) : Response.json({ id: 1 });
+  });
+  const replies = await Promise.all(Array.from({ length: 10 }, () => apiRequest('user')));
+  expect(replies).toEqual(replies.map(() => ({ data: { id: 1 } })));
+  expect(isLoggedIn()).toBe(true);
+});
+
 test('a sign-up not yet completed sends its own token, and does not count as signed in', () => {
   removeAuthTokens();
   setTemporaryToken('pending');

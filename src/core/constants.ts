@@ -46,3 +46,16 @@ export const TEST_TYPES = {
 } as const;
 
 export const ONLINE_STATUSES = { ONLINE: 'online', OFFLINE: 'offline' } as const;
+
+export const SUPPORT_WIDGET_SETTINGS = {
+  color: '#8952DA',
+  launcher: { label: { '*': 'Ik heb een vraag' }, chatLabel: { '*': 'Ik heb een vraag' } },
+} as const;
+export const SUPPORT_WIDGET_EVENTS = {
+  GOOD_RATING: 'Chat Rating Good',
+  BAD_RATING: 'Chat Rating Bad',
+  OFFLINE_MESSAGE_SENT: 'Chat Offline Message Sent',
+  WEB_WIDGET_OPENED: 'Web Widget Opened',
+  WEB_WIDGET_MINIMISED: 'Web Widget Minimised',
+} as const;
+export const SUPPORT_WIDGET_LAUNCHER = 'launcher';

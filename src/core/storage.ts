@@ -1,5 +1,5 @@
 /** A browser that refuses to keep data for a page still shows it; then the data last as long as the page. */
-function open(kind: 'localStorage' | 'sessionStorage'): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
+function open(kind: 'localStorage' | 'sessionStorage'): Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> {
   try {
     if (globalThis[kind]) return globalThis[kind];
   } catch {}
@@ -8,6 +8,7 @@ function open(kind: 'localStorage' | 'sessionStorage'): Pick<Storage, 'getItem' 
     getItem: (key) => kept.get(key) ?? null,
     setItem: (key, value) => void kept.set(key, value),
     removeItem: (key) => void kept.delete(key),
+    clear: () => kept.clear(),
   };
 }
 const device = open('localStorage');
@@ -22,6 +23,13 @@ export const removeLocalStorageItem = (key: string) => device.removeItem(key);
 export const getSessionStorageItem = (key: string) => tab.getItem(key);
 export const setSessionStorageItem = (key: string, value: unknown) => write(tab, key, value);
 export const removeSessionStorageItem = (key: string) => tab.removeItem(key);
+
+/** Empties what lives as long as the tab, but for these keys. */
+export function clearSessionStorage(keptKeys: readonly string[]) {
+  const kept = keptKeys.map((key) => [key, getSessionStorageItem(key)] as const);
+  tab.clear();
+  for (const [key, value] of kept) if (value !== null) setSessionStorageItem(key, value);
+}
 
 function write(storage: Pick<Storage, 'setItem'>, key: string, value: unknown) {
   try {

@@ -1,5 +1,6 @@
 import { statusOf } from '../api.ts';
 import { COOKIE_KEYS, isHttps, setCookie } from '../cookies.ts';
+import { setReportedUser } from '../errorReporting.ts';
 import { handleError, setError } from '../errors.ts';
 import { pushToDataLayer } from '../events.ts';
 import { history } from '../history.ts';
@@ -28,6 +29,7 @@ export const getUserDataWorker = every(
   getUserData,
   async ({ navigateFromSignUpPage }, { apiRequest, put }) => {
     const { data } = await apiRequest<UserData>('get_user_data');
+    setReportedUser(data.id);
     put(getUserDataSuccess(data));
     const step = findOwedStep(data, navigateFromSignUpPage);
     if (step) navigateReplace(step);
