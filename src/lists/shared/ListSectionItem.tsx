@@ -64,7 +64,7 @@ export const ListSectionItem = memo(function ListSectionItem(props: ListSectionI
         </span>
         {!locked && (
           // biome-ignore lint/a11y: one click on the box is one change, not another one for the row
-          <span onClick={(event) => event.stopPropagation()}>
+          <span className="mark" onClick={(event) => event.stopPropagation()}>
             <Checkbox
               rounded
               checked={item.isChecked}

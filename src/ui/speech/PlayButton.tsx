@@ -5,6 +5,7 @@ import type { ButtonColor } from '../kit/base/ButtonBase.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { getSong, pauseSong, removeSong, type SpeakerId, setIsAudioPlaying, setSongId } from './actions.ts';
 import type { WithSpeech } from './reducer.ts';
+import { isCurrentSpeaker, useSpeakerLook } from './speakerLook.ts';
 import './playButton.css';
 
 export interface PlayButtonProps {
@@ -32,7 +33,7 @@ export function PlayButton(props: PlayButtonProps) {
   const { id, word, lang, className, colorBtn = 'light-grey', disabled, isPublic } = props;
   const dispatch = useDispatch();
   const store = useStore<WithSpeech & WithBattle>();
-  const look = useSelector((state: WithSpeech) => getLook(state, id));
+  const look = useSpeakerLook(id);
   const audio = useRef<HTMLAudioElement>(null);
 
   const press = (event: MouseEvent<HTMLElement>) => {
@@ -40,7 +41,7 @@ export function PlayButton(props: PlayButtonProps) {
     if (isPublic) return props.setIsOpenRegisterModal?.(true);
     event.currentTarget.blur();
     const { playButtonReducer: speech, liveBattleReducer } = store.getState();
-    const isOwn = isCurrent(speech, id);
+    const isOwn = isCurrentSpeaker(speech, id);
     const isSameWord = speech.requestData?.word === word && speech.requestData.lang === lang;
     dispatch(setSongId(id));
     if (audio.current && isOwn && speech.isAudioPlaying) {
@@ -65,16 +66,6 @@ export function PlayButton(props: PlayButtonProps) {
       {look !== 'idle' && <Recorded id={id} audio={audio} />}
     </>
   );
-}
-
-const isCurrent = ({ songId }: WithSpeech['playButtonReducer'], id: SpeakerId) =>
-  songId !== undefined && String(songId) === String(id);
-
-/** A page holds thousands of these buttons: all but one hear that they are idle, and draw nothing. */
-function getLook({ playButtonReducer: speech }: WithSpeech, id: SpeakerId): 'idle' | 'current' | 'busy' | 'active' {
-  if (!isCurrent(speech, id)) return 'idle';
-  if (!speech.shouldHighlight) return 'current';
-  return speech.isAudioPlaying ? 'active' : speech.loading ? 'busy' : 'current';
 }
 
 /** Plays what arrives for the current button, until another word is asked for or the button leaves the screen. */
@@ -110,7 +101,7 @@ function Recorded({ id, audio }: { id: SpeakerId; audio: RefObject<HTMLAudioElem
 
   useEffect(
     () => () => {
-      if (!isCurrent(store.getState().playButtonReducer, id)) return;
+      if (!isCurrentSpeaker(store.getState().playButtonReducer, id)) return;
       dispatch(removeSong());
       dispatch(setSongId());
     },

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { DEVICE_INFO } from '../../core/platform.ts';
+import type { PageProps } from '../../core/routing.ts';
+import { cleanListsState, setDashboardLoading } from './actions.ts';
+import './listsDashboard.css';
+import { RecentTab } from './RecentTab.tsx';
+
+/** The signed-in home: the last segment of the address names its tab. */
+export default function ListsDashboard({ pattern }: PageProps) {
+  const dispatch = useDispatch();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every tab starts from an empty slice
+  useEffect(() => {
+    dispatch(setDashboardLoading());
+    return () => void dispatch(cleanListsState());
+  }, [dispatch, pattern]);
+  return (
+    <main id={DEVICE_INFO.type === 'ios' ? undefined : 'scrollable'} className="lists-dashboard">
+      {pattern === '/recent' && <RecentTab />}
+    </main>
+  );
+}

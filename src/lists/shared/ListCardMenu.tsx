@@ -1,0 +1,94 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { LIST_STATUSES } from '../../core/constants.ts';
+import { navigate } from '../../core/navigation.ts';
+import type { ExerciseType, PracticeableItem } from '../../core/records.ts';
+import { goToStartExercise } from '../../core/shared/openPages.ts';
+import { setSelectedWords } from '../../practice/exercise/actions.ts';
+import { ActionCardDropdown } from '../../ui/dropdowns/ActionCardDropdown.tsx';
+import type { ListAction } from '../../ui/items/itemTexts.ts';
+import { openAddListsModal } from '../addLists/openAddListsModal.ts';
+import { duplicateList } from '../details/actions.ts';
+import { getItemActions, type ItemAction } from './itemActions.ts';
+
+type ItemLink = NonNullable<PracticeableItem['link']>;
+
+export interface RemovedItem {
+  id: number;
+  listType: string;
+  isUserQuiz: boolean;
+  link?: ItemLink;
+}
+/** What a screen does with its rows. Rows are drawn again when one of these changes. */
+export interface ItemMenuHandlers {
+  removeHandler?: (item: RemovedItem) => void;
+  /** Replaces "Remove", except on drafts. */
+  trashTitle?: string;
+  /** Offers to take the item off the overview. */
+  hideItem?: (link: ItemLink) => void;
+}
+export interface ListCardMenuProps extends ItemMenuHandlers {
+  id?: number;
+  link?: ItemLink;
+  listType: string;
+  title?: string;
+  status?: string;
+  isOwnList?: boolean;
+  exerciseTypes?: ExerciseType[];
+  locale?: string;
+  subjectIcon?: string;
+  countText?: string;
+  noActions?: boolean;
+  isRemovable?: boolean;
+  onActive: (isOpen: boolean) => void;
+}
+
+const icons: Record<ItemAction, string> = {
+  edit: 'create',
+  copy: 'copy',
+  folders: 'create-new-folder',
+  groups: 'group-add',
+  combine: 'call-merge',
+  remove: 'trash-can',
+  hide: 'visibility-off',
+};
+
+/** The modes in which the row's list can be practised, and what else can be done with it. */
+export function ListCardMenu(props: ListCardMenuProps) {
+  const { id, link, listType, title, status, exerciseTypes = [], removeHandler, hideItem } = props;
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const actions = getItemActions({ ...props, canRemove: Boolean(removeHandler), canHide: Boolean(hideItem && link) });
+  if (id === undefined || !actions.length) return null;
+
+  const isDraft = status === LIST_STATUSES.DRAFT;
+  const isUserQuiz = listType === 'user_quiz';
+  const addTo = (type: ListAction) => () => {
+    const { locale, subjectIcon, countText } = props;
+    const item = { id, title, listType, exerciseTypes, wordsCount: countText, small_image: subjectIcon };
+    openAddListsModal(type, { ...item, prioritized_language: { locale } }, dispatch, t);
+  };
+  const options: Record<ItemAction, { name: string; handler: () => void }> = {
+    edit: { name: t('general.edit'), handler: () => navigate(`/edit-${isUserQuiz ? 'quiz' : 'lists'}/${id}`) },
+    copy: { name: t('general.make_a_copy'), handler: () => dispatch(duplicateList(id)) },
+    folders: { name: t('list_actions.add_to_folder'), handler: addTo('folders') },
+    groups: { name: t('list_actions.add_to_group'), handler: addTo('groups') },
+    combine: { name: t('list_actions.practice_combined'), handler: addTo('combine') },
+    remove: {
+      name: (!isDraft && props.trashTitle) || t('list_actions.remove'),
+      handler: () => removeHandler?.({ id, listType, isUserQuiz, link }),
+    },
+    hide: { name: t('list_actions.hide_recent_item'), handler: () => link && hideItem?.(link) },
+  };
+  return (
+    <ActionCardDropdown
+      title={title}
+      onActive={props.onActive}
+      exerciseTypes={isDraft || props.noActions ? [] : exerciseTypes}
+      handleStartExercise={(type) =>
+        goToStartExercise(type, [], (selection) => dispatch(setSelectedWords(selection)), id)
+      }
+      options={actions.map((action) => ({ icon_name: icons[action], ...options[action] }))}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { useTranslation } from 'react-i18next';
+import type { PracticeableItem } from '../../core/records.ts';
+import { describeItem, type ItemColumns } from './describeItem.ts';
+import { ListCard } from './ListCard.tsx';
+import type { ItemMenuHandlers } from './ListCardMenu.tsx';
+import { ListCardsHeader } from './ListCardsHeader.tsx';
+import './listCards.css';
+
+export interface ListCardsProps extends ItemColumns, ItemMenuHandlers {
+  lists: PracticeableItem[];
+  showHeader?: boolean;
+  /** The texts of the five columns. */
+  columnsTitle?: string[];
+  /** The rows of a book page: without date, and nothing can be removed. */
+  isBookLists?: boolean;
+  /** A visitor has no menus. */
+  isPublic?: boolean;
+  hideDateColumn?: boolean;
+  /** Nothing can be removed, except drafts. */
+  notShow?: boolean;
+  /** What stands in a group or on a profile is removed only by those whose it is. */
+  isOwnGroup?: boolean;
+  isOwnProfile?: boolean;
+  onClick?: () => void;
+}
+
+const typesWithoutActions = ['topic', 'chapter', 'full_exam', 'exam_practice_set'];
+
+/** Lists, quizzes, topics and exams, one row each. */
+export function ListCards(props: ListCardsProps) {
+  const { lists, showHeader, columnsTitle, isBookLists, isPublic, hideDateColumn } = props;
+  const { notShow = false, isOwnGroup = true, isOwnProfile = true } = props;
+  const { t } = useTranslation();
+  return (
+    <>
+      {showHeader && <ListCardsHeader columnsTitle={columnsTitle} isBookLists={isBookLists} />}
+      <ul className="list-cards">
+        {lists.map((item) => {
+          const described = describeItem(item, props, t);
+          return (
+            <ListCard
+              key={`${described.listType}/${described.id}`}
+              {...described}
+              noActions={isPublic || typesWithoutActions.includes(described.listType)}
+              isRemovable={!notShow && isOwnGroup && isOwnProfile && !isBookLists}
+              isBookLists={isBookLists}
+              hideDateColumn={hideDateColumn}
+              removeHandler={props.removeHandler}
+              trashTitle={props.trashTitle}
+              hideItem={props.hideItem}
+              onClick={props.onClick}
+            />
+          );
+        })}
+      </ul>
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { useCallback } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { createNotification } from '../../core/toasts.ts';
+import { InfiniteLoad } from '../../ui/kit/scrolling/InfiniteLoad.tsx';
+import { getRecentItems, hideItem, hideItemSuccess, type ItemLink } from '../dashboard/actions.ts';
+import { groupByField } from '../dashboard/recentItems.ts';
+import type { WithLists } from '../dashboard/reducer.ts';
+import { deleteList } from '../details/actions.ts';
+import type { RemovedItem } from './ListCardMenu.tsx';
+import { ListCards } from './ListCards.tsx';
+import './recentLists.css';
+
+interface RecentListsProps {
+  /** Only the items of one subject. */
+  subjectId?: number;
+  showTitle?: boolean;
+}
+
+/** What the user opened last, by day; further items load while the page is scrolled. */
+export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { recentItems, loading, loadingRecentItems } = useSelector((state: WithLists) => state.listsReducer);
+  const { recent_items: items = [], total_count = 0 } = recentItems;
+
+  const hide = useCallback((link: ItemLink) => dispatch(hideItem(link)), [dispatch]);
+  // Offered for drafts only, so it asks nothing.
+  const remove = useCallback(
+    ({ id, link, isUserQuiz }: RemovedItem) => {
+      const callback = () => {
+        if (link) dispatch(hideItemSuccess(link.type, link.id));
+        const text = isUserQuiz ? 'remove_confirm_notification_quiz' : 'remove_confirm_notification';
+        dispatch(createNotification({ title: t(`recent_lists.${text}`) }));
+      };
+      dispatch(deleteList({ id, isUserQuiz, callback }));
+    },
+    [dispatch, t],
+  );
+
+  return (
+    <section className="recent-lists">
+      {showTitle && <h2>{t('recent_lists.recent_section_title')}</h2>}
+      <InfiniteLoad
+        resultsLength={items.length}
+        totalCount={total_count}
+        loading={loading || loadingRecentItems}
+        handlePagination={() => dispatch(getRecentItems({ subject_id: subjectId, offset: items.length }))}
+      >
+        {groupByField(items, 'added_on_category').map(({ title, results }) => (
+          <section key={title}>
+            {title && <h3>{title}</h3>}
+            <ListCards
+              lists={results}
+              wordsCountColumnKey="item_count_display"
+              notShow
+              hideItem={hide}
+              removeHandler={remove}
+            />
+          </section>
+        ))}
+      </InfiniteLoad>
+    </section>
+  );
+}
