@@ -4,6 +4,7 @@ import type { WithShared } from './core/shared/reducer.ts';
 import { useAppTheme } from './core/theme.ts';
 import { overlays } from './overlays.ts';
 import { routes } from './routes.ts';
+import { PushedMessages } from './shell/channel/PushedMessages.tsx';
 import { WithSidebar } from './shell/layout/WithSidebar.tsx';
 import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
@@ -20,6 +21,7 @@ export function App() {
     <ThemeProvider theme={theme}>
       <HelmetWrapper titleContent={BRAND_NAME} description="meta_descriptions.main" />
       <KitTexts>
+        <PushedMessages />
         <Notification />
         <Overlays overlays={overlays} />
         <Router routes={routes} layout={WithSidebar} />

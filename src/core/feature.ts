@@ -2,6 +2,8 @@ import type { Reducer } from '@reduxjs/toolkit';
 import { errorBoundaryReducer, errorHandlerReducer } from './errors.ts';
 import { formReducer } from './forms.ts';
 import { routerReducer } from './history.ts';
+import { appPushNotifications } from './push/reducer.ts';
+import { pushWatchers } from './push/workers.ts';
 import { sharedReducer } from './shared/reducer.ts';
 import { sharedWatchers } from './shared/workers.ts';
 import { notificationReducer } from './toasts.ts';
@@ -21,9 +23,10 @@ export const core = {
     form: formReducer,
     sidebarReducer,
     sharedReducer,
+    appPushNotifications,
     notificationReducer,
     errorHandlerReducer,
     errorBoundaryReducer,
   },
-  watchers: [...userWatchers, ...sharedWatchers],
+  watchers: [...userWatchers, ...sharedWatchers, ...pushWatchers],
 } satisfies Feature;

@@ -33,32 +33,56 @@ interface InAppReviewPlugin {
 export interface PushMessage {
   title?: string;
   body?: string;
-  data?: Record<string, string>;
+  data?: {
+    /** "notification" for those that the notifications panel lists too. */
+    messageType?: string;
+    notification_id?: string;
+    /** A bare path of the application, or a full address outside of it. */
+    landing_url?: string;
+    /** Set when the user has opened the application by this message. */
+    tap?: unknown;
+    /** Set when the server wants to know that it was read. */
+    send_read_event?: unknown;
+    campaign_name?: string;
+  };
 }
 interface PushMessagingPlugin {
   requestPermissions: () => Promise<{ receive: 'granted' | 'denied' | 'prompt' }>;
-  getToken: () => Promise<{ token: string }>;
-  deleteToken: () => Promise<void>;
-  addListener: (
-    event: 'tokenReceived' | 'notificationReceived' | 'notificationActionPerformed',
-    listener: (event: { token?: string; notification?: PushMessage }) => void,
-  ) => Promise<Listening>;
+  getToken: () => Promise<{ token?: string }>;
+  addListener: {
+    (event: 'notificationReceived', listener: (event: { notification: PushMessage }) => void): Promise<Listening>;
+    (event: 'tokenReceived', listener: (event: { token: string }) => void): Promise<Listening>;
+  };
 }
 interface LocalNotificationsPlugin {
-  schedule: (options: {
-    notifications: { id: number; title: string; body: string; iconColor?: string; extra?: unknown }[];
+  /** Android sorts notifications into channels, which the user can silence one by one. */
+  createChannel: (channel: {
+    id: string;
+    name: string;
+    description: string;
+    importance: 1 | 2 | 3 | 4 | 5;
+    visibility: -1 | 0 | 1;
+    vibration: boolean;
   }) => Promise<void>;
-  addListener: (
-    event: 'localNotificationActionPerformed',
-    listener: (event: { notification: { extra?: unknown } }) => void,
-  ) => Promise<Listening>;
+  schedule: (options: {
+    notifications: {
+      id: number;
+      title: string;
+      body: string;
+      schedule: { at: Date };
+      channelId: string;
+      smallIcon: string;
+      iconColor: string;
+    }[];
+  }) => Promise<unknown>;
 }
 interface CameraPlugin {
   getPhoto: (options: {
     source: 'CAMERA' | 'PHOTOS';
     resultType: 'uri';
-    quality?: number;
-  }) => Promise<{ webPath?: string; format: string }>;
+    quality: number;
+    allowEditing: boolean;
+  }) => Promise<{ webPath?: string }>;
 }
 interface AppleSignInPlugin {
   authorize: (options: { clientId: string; redirectURI: string; scopes: string }) => Promise<{

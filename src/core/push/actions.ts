@@ -14,3 +14,10 @@ export const deregisterPushNotificationForDevice = createAction(
     payload: { deviceToken, status, ignoreError },
   }),
 );
+export const registerPushNotificationSuccess = createAction('REGISTER_PUSH_NOTIFICATION_SUCCESS');
+export const registerPushNotificationError = createAction('REGISTER_PUSH_NOTIFICATION_ERROR');
+export const deregisterPushNotificationSuccess = createAction(
+  'DEREGISTER_PUSH_NOTIFICATION_SUCCESS',
+  (status: PushStatus) => ({ payload: { status } }),
+);
+export const deregisterPushNotificationError = createAction('DEREGISTER_PUSH_NOTIFICATION_ERROR');

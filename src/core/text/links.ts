@@ -8,3 +8,6 @@ export const getAbsoluteUrl = (path: string) => FRONTEND_URL + localizePath(path
 /** An article of the help centre, in the user's language or the international one. */
 export const getSupportLink = (key: SupportKey) =>
   getSupportSetting(key, getLocalStorageItem('selectedLanguage') === DEFAULT_LANGUAGE);
+
+/** An address outside of the application; its own pages are named by their path. */
+export const isWebAddress = (address?: string | null) => /^https?:\/\//i.test(address ?? '');

@@ -6,12 +6,17 @@ import { pushToDataLayer } from '../events.ts';
 import { history } from '../history.ts';
 import { navigateReplace } from '../navigation.ts';
 import { IS_NATIVE } from '../platform.ts';
-import { deregisterPushNotificationForDevice, registerPushNotificationForDevice } from '../push/actions.ts';
+import {
+  deregisterPushNotificationError,
+  deregisterPushNotificationForDevice,
+  deregisterPushNotificationSuccess,
+  registerPushNotificationForDevice,
+} from '../push/actions.ts';
 import type { UserData } from '../records.ts';
 import { forgetUser } from '../session.ts';
 import { getLocalStorageItem } from '../storage.ts';
 import { removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../tokens.ts';
-import { every, shows, type WorkerTools } from '../workers.ts';
+import { every, shows, type WorkerTools, within } from '../workers.ts';
 import {
   getUserData,
   getUserDataError,
@@ -24,6 +29,8 @@ import {
 import { findOwedStep } from './owedStep.ts';
 
 const monthMs = 2_592_000_000;
+/** A server that does not answer must not keep the user signed in. */
+const patienceMs = 3000;
 
 export const getUserDataWorker = every(
   getUserData,
@@ -75,17 +82,24 @@ export function setDeviceTrustToken(token: string, expiresAt?: string) {
 
 export const logoutWorker = every(
   logout,
-  async ({ route }, { apiRequest, put }) => {
+  async ({ route }, tools) => {
     const deviceToken = getLocalStorageItem('deviceToken');
     if (IS_NATIVE && deviceToken && getLocalStorageItem('deviceTokenStatus') === 'registered')
-      put(deregisterPushNotificationForDevice(deviceToken, 'shouldRestore'));
+      await stopPushMessages(deviceToken, tools);
     // Whatever the server says: on this device the user is gone.
-    await apiRequest('auth/invalidate_token', 'POST').catch(() => {});
+    await tools.apiRequest('auth/invalidate_token', 'POST').catch(() => {});
     forgetUser();
     if (route) history.replace(route);
     else navigateReplace('/sign-in');
   },
   shows('ignore', getUserDataError),
 );
+
+/** Only who is signed in can take the device off: messages for this user must not reach the next one. */
+async function stopPushMessages(deviceToken: string, { put, take }: WorkerTools) {
+  const answer = take(deregisterPushNotificationSuccess, deregisterPushNotificationError);
+  put(deregisterPushNotificationForDevice(deviceToken, 'shouldRestore'));
+  await within(patienceMs, answer, undefined);
+}
 
 export const userWatchers = [getUserDataWorker, startSessionWorker, stepsAfterLoginWorker, logoutWorker];

@@ -1,4 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { isWebAddress } from '../../core/text/links.ts';
 import { closeNotification, type ToastMessage, type WithToasts } from '../../core/toasts.ts';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Toast } from '../../ui/kit/display/Toast.tsx';
@@ -25,7 +26,7 @@ const LinkCover = ({ link, title, onFollow }: ToastMessage & { onFollow: () => v
   <CustomLink
     className="notification-link-cover"
     to={link?.url}
-    linkOutside={/^https?:/i.test(link?.url ?? '')}
+    linkOutside={isWebAddress(link?.url)}
     onClick={onFollow}
   >
     {link?.title || title}

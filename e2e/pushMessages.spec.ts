@@ -1,0 +1,58 @@
+import type { Page } from 'playwright/test';
+import { callsOf, emit, playPhoneShell } from './phoneShell.ts';
+import { expect, test } from './world.ts';
+
+const granted = { 'FirebaseMessaging.requestPermissions': { receive: 'granted' } };
+const stored = (page: Page) => page.evaluate(() => [localStorage.deviceToken, localStorage.deviceTokenStatus]);
+
+test('a device is registered with its user, and moves to a new token', async ({ page, sandbox }) => {
+  await playPhoneShell(page, 'android', { ...granted, 'FirebaseMessaging.getToken': { token: 'first' } });
+  await sandbox.signIn('emma');
+  await page.goto('/');
+  await expect.poll(() => stored(page)).toEqual(['first', 'registered']);
+
+  // The answer about the former token comes last, and says nothing about the present one.
+  await sandbox.set('faults', { path: 'users/notification_devices/remove', delayMs: 300 });
+  const formerIsGone = page.waitForResponse(/notification_devices\/remove/);
+  await emit(page, 'FirebaseMessaging', 'tokenReceived', { token: 'second' });
+  await formerIsGone;
+  expect(await stored(page)).toEqual(['second', 'registered']);
+  const calls = (await sandbox.requests()).filter(({ path }) => path.includes('notification_devices'));
+  expect(calls.map(({ method, body }) => [method, body])).toEqual([
+    ['POST', { notification_device: { token: 'first' } }],
+    ['DELETE', { token: 'first' }],
+    ['POST', { notification_device: { token: 'second' } }],
+  ]);
+});
+
+test('a tapped message is marked as read and opens its page; others only show', async ({ page, sandbox }) => {
+  await playPhoneShell(page, 'ios');
+  await sandbox.signIn('emma');
+  await page.goto('/');
+  const data = { messageType: 'notification', notification_id: '7', landing_url: '/lists/12' };
+  await emit(page, 'FirebaseMessaging', 'notificationReceived', { notification: { title: 'Hello', data } });
+  await emit(page, 'FirebaseMessaging', 'notificationReceived', {
+    notification: {
+      title: 'Hello',
+      body: 'You',
+      data: { ...data, tap: 'background', send_read_event: '1', campaign_name: 'x' },
+    },
+  });
+  await expect
+    .poll(async () =>
+      (await sandbox.requests())
+        .filter(({ path }) => /^(users\/notifications|send_event)/.test(path))
+        .map(({ body }) => body),
+    )
+    .toEqual([
+      { notification: { read: true } },
+      {
+        event_name: 'push_notification_read',
+        notification_id: '7',
+        landing_url: '/lists/12',
+        campaign_name: 'x',
+        body: 'You',
+      },
+    ]);
+  expect(await callsOf(page, 'LocalNotifications')).toHaveLength(2);
+});

@@ -1,0 +1,103 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { PRIMARY_PURPLE } from '../../core/constants.ts';
+import { EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
+import { IS_ANDROID, IS_NATIVE, native, type PushMessage } from '../../core/native.ts';
+import { navigate } from '../../core/navigation.ts';
+import { openOutside } from '../../core/platform.ts';
+import { deregisterPushNotificationForDevice, registerPushNotificationForDevice } from '../../core/push/actions.ts';
+import { randomInt } from '../../core/random.ts';
+import { getLocalStorageItem, setLocalStorageItem } from '../../core/storage.ts';
+import { isWebAddress } from '../../core/text/links.ts';
+import { isLoggedIn } from '../../core/tokens.ts';
+import { getUserData } from '../../core/user/actions.ts';
+import { updateNotificationStatus } from '../notifications/actions.ts';
+
+const channelId = 'default_channel';
+const smallIcon = 'notification_icon';
+const showAfterMs = 100;
+const highestId = 2 ** 31 - 1;
+
+/** Push messages of the phone shell: the device tells the server where it is reached, and shows what comes. */
+export function usePushNotifications(isSignedIn: boolean) {
+  const dispatch = useDispatch();
+  // The listeners stay for the whole run, whoever signs in and out.
+  useEffect(() => {
+    if (IS_NATIVE) listen(dispatch);
+  }, [dispatch]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever has just signed in is asked too
+  useEffect(() => {
+    if (IS_NATIVE) void takeToken(dispatch).catch(() => {});
+  }, [isSignedIn, dispatch]);
+}
+
+function listen(dispatch: Dispatch) {
+  const ignore = () => {};
+  if (IS_ANDROID)
+    native.localNotifications
+      .createChannel({
+        id: channelId,
+        name: 'Default Notifications',
+        description: 'General app notifications',
+        importance: 4,
+        visibility: 1,
+        vibration: true,
+      })
+      .catch(ignore);
+  native.push
+    .addListener('notificationReceived', ({ notification }) => {
+      show(notification).catch(ignore);
+      const { messageType, tap } = notification.data ?? {};
+      if (messageType === 'notification' && tap) followTap(notification, dispatch);
+    })
+    .catch(ignore);
+  native.push.addListener('tokenReceived', ({ token }) => replaceToken(token, dispatch)).catch(ignore);
+}
+
+/** The shell leaves it to the application to show a message. */
+function show({ title = '', body = '', data }: PushMessage) {
+  return native.localNotifications.schedule({
+    notifications: [
+      {
+        id: Number(data?.notification_id) || randomInt(1, highestId),
+        title,
+        body,
+        schedule: { at: new Date(Date.now() + showAfterMs) },
+        channelId,
+        smallIcon,
+        iconColor: PRIMARY_PURPLE,
+      },
+    ],
+  });
+}
+
+function followTap({ body, data = {} }: PushMessage, dispatch: Dispatch) {
+  const { notification_id, landing_url, campaign_name, send_read_event } = data;
+  if (notification_id) dispatch(updateNotificationStatus(notification_id));
+  if (landing_url && isWebAddress(landing_url)) void openOutside(landing_url).catch(() => {});
+  else if (landing_url) navigate(landing_url);
+  dispatch(getUserData());
+  if (!send_read_event) return;
+  const event_name = EVENT_NAMES.PUSH_NOTIFICATION_READ;
+  dispatch(sendEventRequest({ event_name, notification_id, landing_url, campaign_name, body }));
+}
+
+function replaceToken(token: string, dispatch: Dispatch) {
+  const former = getLocalStorageItem('deviceToken');
+  if (token === former) return;
+  // Before the requests: their answers count for the present token only.
+  setLocalStorageItem('deviceToken', token);
+  if (former) dispatch(deregisterPushNotificationForDevice(former));
+  dispatch(registerPushNotificationForDevice(token));
+}
+
+/** Asks for the permission to receive messages, and keeps the device's token. */
+async function takeToken(dispatch: Dispatch) {
+  const { receive } = await native.push.requestPermissions();
+  if (receive !== 'granted') return;
+  const { token } = await native.push.getToken();
+  if (!token || token === getLocalStorageItem('deviceToken')) return;
+  setLocalStorageItem('deviceToken', token);
+  if (isLoggedIn()) dispatch(registerPushNotificationForDevice(token));
+}
