@@ -18,7 +18,7 @@ export interface ToastMessage extends Omit<ToastPayload, 'clearPreviously'> {
 }
 
 export const createNotification = createAction('CREATE_NOTIFICATION_MESSAGE', (toast: ToastPayload) => ({
-  payload: { timeout: 5000, ...toast, id: nanoid(8) },
+  payload: { ...toast, timeout: toast.timeout ?? 5000, id: nanoid(8) },
 }));
 export const closeNotification = createAction('NOTIFICATION_MESSAGE_CLOSE', (id: string) => ({ payload: { id } }));
 /** Also resets both practice screens, which share the text of this action. */

@@ -37,6 +37,8 @@ export function useLayer(isOpen: boolean, { onEscape, onPress }: Layer) {
 }
 
 function reportPress(event: MouseEvent) {
+  // Toasts lie over everything: closing one leaves the dialog below it open.
+  if (event.target instanceof Element && event.target.closest('.vorp-toast')) return;
   const topmost = openLayers.at(-1);
   for (const layer of [...openLayers]) layer.onPress(event, layer === topmost);
 }
