@@ -31,6 +31,16 @@ test('inside the phone shell requests tell the installed version, and links open
     .toMatchObject({ 'x-client-type': 'ios', 'x-client-version': '5.1.0' });
 });
 
+test('a phone shell that does not answer keeps nobody from the application', async ({ page }) => {
+  await playPhoneShell(page, 'android');
+  await page.addInitScript(() => {
+    const { Capacitor } = window as unknown as { Capacitor: Record<string, unknown> };
+    Capacitor.nativePromise = () => Promise.reject(new Error('No such plugin'));
+  });
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Pelmora' })).toBeVisible();
+});
+
 test.describe('on a touch device', () => {
   test.use({ hasTouch: true });
 
