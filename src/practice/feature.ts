@@ -1,3 +1,4 @@
 import type { Feature } from '../core/feature.ts';
+import { exerciseReducer } from './run/reducer.ts';
 
-export const practice = { slices: {}, watchers: [] } satisfies Feature;
+export const practice = { slices: { exerciseReducer }, watchers: [] } satisfies Feature;

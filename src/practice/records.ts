@@ -95,7 +95,50 @@ export interface AllConfiguration extends Direction {
   learn_multiple_choice?: boolean;
   learn_hints?: boolean;
   learn_test?: boolean;
-  subtype?: 'puzzle' | 'vowels' | 'first_letter';
+  subtype?: HintKind;
+}
+
+export type HintKind = 'puzzle' | 'vowels' | 'first_letter';
+/** The chosen kind of hint; with its texts when it was chosen on this device. */
+export interface HintType {
+  value?: HintKind;
+  title?: string;
+  description?: string;
+}
+
+/** One answer as the servers hear of it, with the whole order that it leaves behind. */
+export interface AnswerReport extends Direction {
+  word_id: number;
+  display_type: ExerciseTypeCode;
+  is_answer_correct: boolean;
+  is_exercise_finished: boolean;
+  /** As it counted: typed, picked, or corrected after a typo. */
+  provided_answer: string;
+  round_nr: number;
+  word_queue: WordQueue | Record<string, never>;
+  correct_answer?: string;
+  /** As typed, when the learner was asked about a typo. */
+  original_answer?: string | false;
+  typochecker_shown?: boolean;
+  typochecker_accepted?: boolean | null;
+  /** The learner's own verdict. */
+  marked_as_correct_answer?: boolean | null;
+  /** In a live battle: the time was up. */
+  no_answer_given?: boolean;
+}
+
+export interface AnswerReply {
+  /** Of a finished run. */
+  result_id?: number | string;
+  streak?: ExerciseStreak;
+  show_app_rating?: boolean;
+  live_battle_answer_summary?: unknown;
+}
+
+/** The practice streak as it stands after a run. */
+export interface ExerciseStreak {
+  streak_data?: { streak_count: number; has_started_streak: boolean };
+  freeze_data?: { weekdays_played: number[]; has_earned_freeze: boolean; current_weekday: number };
 }
 
 /** How the learn mode doses the words: words a block, items at work at most, new words at one time at most. */

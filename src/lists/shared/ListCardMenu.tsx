@@ -4,7 +4,7 @@ import { LIST_STATUSES } from '../../core/constants.ts';
 import { navigate } from '../../core/navigation.ts';
 import type { ExerciseType, PracticeableItem } from '../../core/records.ts';
 import { goToStartExercise } from '../../core/shared/openPages.ts';
-import { setSelectedWords } from '../../practice/exercise/actions.ts';
+import { setSelectedWords } from '../../practice/actions.ts';
 import { ActionCardDropdown } from '../../ui/dropdowns/ActionCardDropdown.tsx';
 import type { ListAction } from '../../ui/items/itemTexts.ts';
 import { openAddListsModal } from '../addLists/openAddListsModal.ts';

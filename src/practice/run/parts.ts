@@ -1,0 +1,84 @@
+import type { PracticeEngine } from '../engine/practiceEngine.ts';
+import type { LanguageEntry, WordQueueItem } from '../records.ts';
+import type { ExerciseTypeFlags } from './exerciseTypeFlags.ts';
+
+/* What the practice page hands to the parts that are drawn around its machine. What they need beyond that (settings,
+ * languages, special characters …) they read from `exerciseReducer`. */
+
+/** The word that is asked, and how. */
+export interface AskedWord {
+  currentItem: WordQueueItem;
+  /** Counts the questions shown so far. The same word may come twice in a row, and is then another question. */
+  turn: number;
+  /** How this item is asked; in the learn mode they follow the card. */
+  exerciseTypes: ExerciseTypeFlags;
+  /** The word's text in the question language. */
+  question: string;
+  /** The expected answer: the word's text in the answer language. */
+  answer: string;
+  /** The languages of the item's list. */
+  languages: LanguageEntry[];
+}
+
+/**
+ * Draws what is asked and speaks it on arrival. The page itself answers Enter on a flash card and in the in-your-mind
+ * mode.
+ */
+export interface ExerciseQuestionProps extends AskedWord {
+  wordImage?: string | null;
+  /** False while the spelling mode hides the word. */
+  showWord: boolean;
+  /** In-your-mind mode: the translation is revealed. */
+  viewTranslation: boolean;
+  setViewTranslation: (isShown: boolean) => void;
+  /** A restarted run shows already, and its reply has not come yet: nothing is spoken. */
+  isRestart: boolean;
+}
+
+/** The answer field or, for multiple choice, the options. The digit keys are the page's. */
+export interface ExerciseAnswerInputProps extends AskedWord {
+  answerWord: string;
+  setAnswerWord: (text: string) => void;
+  /** Enter in the field. It changes `isBlocked` when it counts: the field must not lock itself. */
+  handleCheckWord: () => void;
+  /** No answer is accepted now: judged, a typo check is under way, the word still shows, a restart … */
+  isBlocked: boolean;
+  /** Empty unless the item is multiple choice. */
+  options: AnswerOption[];
+  pickOption: (option: AnswerOption) => void;
+}
+
+export interface AnswerOption {
+  word_id: number;
+  label: string;
+  /** "default" while all are open; none on the options that do not matter once one is picked. */
+  mark?: 'default' | 'correct' | 'incorrect';
+}
+
+/** The keyboard of special characters. */
+export interface SpecialCharactersProps {
+  answer_locale: string;
+  answerWord: string;
+  setAnswerWord: (text: string) => void;
+  disabled: boolean;
+}
+
+/** Progress and counters; none before a run is loaded. */
+export interface ExerciseHeaderProps {
+  questionQueue?: PracticeEngine;
+}
+
+/**
+ * The language menu above the answer, and the settings dialog. Both turn the engine into the next run
+ * (`engine/configurationChanges.ts`) and dispatch `saveSettingsRequest` or `restartExercise`; the page follows the slice.
+ */
+export interface RunSettingsProps {
+  questionQueue: PracticeEngine;
+  currentItem: WordQueueItem;
+  languages: LanguageEntry[];
+}
+
+export interface ExerciseSettingsModalProps extends RunSettingsProps {
+  /** Gives the focus back to the answer field, where there is one. */
+  focusAnswer: () => void;
+}
