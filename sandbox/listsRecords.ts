@@ -212,14 +212,14 @@ const otherItems: Record<string, PracticeableItem> = {
   'topic/12': {
     type: 'topic',
     title: 'The past simple',
-    source: { type: 'book', id: 1, name: 'Stepping Out 3 vwo' },
+    source: { type: 'book', id: 1, name: 'Word by Word 2' },
     prioritized_language: { locale: 'en' },
     item_count_display: '18 questions',
   },
   'chapter/5': {
     type: 'chapter',
     title: 'At the table',
-    book: { id: 1, name: 'Stepping Out 3 vwo' },
+    book: { id: 1, name: 'Word by Word 2' },
     paragraph_display: 'Chapter 2',
     prioritized_language: { locale: 'en' },
     item_count_display: '40 questions',

@@ -65,7 +65,7 @@ export const listsOf = stateOf((): StoredList[] => {
     updatedAt: now - id * 3 * dayMs,
     ...rest,
   });
-  const book = { id: 1, name: 'Stepping Out 3 vwo', cover_picture_url: '/pictures/book-en.svg' };
+  const book = { id: 1, name: 'Word by Word 2', cover_picture_url: '/pictures/book-en.svg' };
   const song = { duration: 154, cover_picture_url: '/pictures/song.svg' };
   return [
     list(1, 'Unit 3: travelling', ['nl', 'en'], content.travelling, {

@@ -12,4 +12,9 @@ export const overlays: readonly Overlay[] = [
     isOpen: (state) => state.imagePreviewReducer.open,
     load: () => import('./ui/dialogs/imagePreview/ImagePreviewModal.tsx'),
   },
+  {
+    name: 'CopyListModal',
+    isOpen: (state) => state.listDetailsReducer.copyListModal.open,
+    load: () => import('./lists/details/header/CopyListModal.tsx'),
+  },
 ];

@@ -1,0 +1,52 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { teacherIcon } from '../../../ui/illustrations.ts';
+import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
+import { duplicateList, toggleCopyListModal } from '../actions.ts';
+import type { WithListDetails } from '../reducer.ts';
+
+/** Asks before a list is copied that a teacher shares: practice on the copy does not reach the teacher. */
+export default function CopyListModal() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { open, loading, sharedGroups, listId } = useSelector(
+    (state: WithListDetails) => state.listDetailsReducer.copyListModal,
+  );
+  const [group] = sharedGroups;
+  const close = () => dispatch(toggleCopyListModal({ open: false }));
+  const copy = () => {
+    if (loading || listId === undefined) return;
+    dispatch(duplicateList(listId, true));
+    close();
+  };
+  return (
+    <Modal
+      type="image"
+      imgModalUrl={teacherIcon}
+      isOpen={open}
+      title={t('modals.copy_list_modal.title', { count: sharedGroups.length })}
+      submitBtnTitle={t('modals.copy_list_modal.submit_btn')}
+      submitLoading={loading}
+      onSubmitClick={copy}
+      cancelBtnTitle={t('modals.default_cancel_btn_title')}
+      onCancelClick={close}
+      onClose={close}
+    >
+      <p className="desc align-center">
+        {group ? (
+          <SharedBy teacher={group.owner_first_name} group={group.name} />
+        ) : (
+          t('modals.copy_list_modal.description_plural')
+        )}
+      </p>
+    </Modal>
+  );
+}
+
+/** The text is cut before the names go in: a name may hold what looks like a tag. */
+function SharedBy({ teacher, group }: { teacher: string; group: string }) {
+  const { t } = useTranslation();
+  const names: Record<string, string> = { '{{teacherFirstName}}': teacher, '{{groupName}}': group };
+  const parts = t('modals.copy_list_modal.description').split(/<0>(.*?)<\/0>/);
+  return parts.map((part) => (part in names ? <strong key={part}>{names[part]}</strong> : part));
+}

@@ -1,0 +1,73 @@
+import i18next from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { Provider } from 'react-redux';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { store } from '../../../store.ts';
+import { draw } from '../../../ui/kit/base/draw.tsx';
+import type { WordList } from '../../records.ts';
+import { clearListDetails, getListDetailsSuccess } from '../actions.ts';
+import { ListActions } from './ListActions.tsx';
+
+// Texts are their own keys.
+beforeAll(() => i18next.use(initReactI18next).init({ lng: 'cimode' }));
+afterEach(() => {
+  vi.restoreAllMocks();
+  store.dispatch(clearListDetails());
+});
+
+async function openMenu(list: WordList, props: Parameters<typeof ListActions>[0] = {}) {
+  store.dispatch(getListDetailsSuccess({ id: 1, title: 'One', ...list }));
+  const { host } = draw(
+    <Provider store={store}>
+      <ListActions {...props} />
+    </Provider>,
+  );
+  const buttons = [...host.querySelectorAll('button')];
+  buttons.at(-1)?.click();
+  const menu = await vi.waitUntil(() => document.querySelector<HTMLElement>('.vorp-dropdown-options'));
+  const textOf = (element: Element) => element.textContent?.split('.')[1];
+  return {
+    menu,
+    beside: buttons.map((button) => button.querySelector('i')?.className.split('icon-')[1]).join(' '),
+    // The entries that only phones show stand beside the menu elsewhere.
+    entries: [...menu.querySelectorAll('span:not(.hide-l) > .section-item')].map(textOf).join(' '),
+    canShare: Boolean(menu.querySelector('[role=switch]')),
+  };
+}
+
+test.each<[string, WordList, { beside: string; entries: string; canShare: boolean }]>([
+  [
+    'an own list',
+    { is_own_list: true },
+    { beside: 'add create more-vert', entries: 'make_a_copy to_print practice_combined remove', canShare: true },
+  ],
+  [
+    "a publisher's own list",
+    { is_own_list: true, is_from_publisher: true },
+    { beside: 'add more-vert', entries: 'make_a_copy to_print practice_combined', canShare: true },
+  ],
+  ["another user's list", {}, { beside: 'add copy more-vert', entries: 'to_print practice_combined', canShare: false }],
+])('%s offers', async (_name, list, expected) => expect(await openMenu(list)).toMatchObject(expected));
+
+test('the switch goes back when the server refuses to hide a list', async () => {
+  let refuse = () => {};
+  const refused = new Promise<Response>((resolve) => {
+    refuse = () => resolve(Response.json({}, { status: 500 }));
+  });
+  vi.spyOn(window, 'fetch').mockReturnValue(refused);
+  const { menu } = await openMenu({ is_own_list: true, shared: true });
+  const toggle = menu.querySelector('input') as HTMLInputElement;
+  toggle.click();
+  await expect.poll(() => toggle.checked).toBe(false);
+  refuse();
+  await expect.poll(() => toggle.checked).toBe(true);
+});
+
+test('a visitor is asked to sign up, and the server nothing', async () => {
+  const ask = vi.spyOn(window, 'fetch');
+  const setIsOpenRegisterModal = vi.fn();
+  const { menu } = await openMenu({ shared: true }, { isPublic: true, setIsOpenRegisterModal });
+  for (const button of menu.querySelectorAll('button')) button.click();
+  expect(setIsOpenRegisterModal.mock.calls).toEqual(Array(5).fill([true]));
+  expect(ask).not.toHaveBeenCalled();
+});
