@@ -3,6 +3,7 @@ import { ButtonBase } from '../ui/kit/base/ButtonBase.tsx';
 import { Icon } from '../ui/kit/base/Icon.tsx';
 import { Checkbox } from '../ui/kit/display/Checkbox.tsx';
 import { Input } from '../ui/kit/inputs/Input.tsx';
+import { DropdownBase } from '../ui/kit/overlays/dropdown/DropdownBase.tsx';
 import { DragAndDrop, type DragItemProps } from '../ui/kit/scrolling/DragAndDrop.tsx';
 import { InfiniteLoad } from '../ui/kit/scrolling/InfiniteLoad.tsx';
 import { ScrollBar, type ScrollBarHandle } from '../ui/kit/scrolling/ScrollBar.tsx';
@@ -99,6 +100,10 @@ function WordRow({ data, index = 0 }: Partial<DragItemProps<Word>>) {
 }
 
 const TOTAL = 500;
+const menu = [
+  { id: 1, title: 'Edit' },
+  { id: 2, title: 'Remove' },
+];
 
 /** As heavy as the longest lists of the application: each row has a checkbox and a menu button. */
 function Pages() {
@@ -114,7 +119,12 @@ function Pages() {
             text={`List ${number}`}
           />
           <ButtonBase title="Practise" />
-          <ButtonBase type="icon-link" color="medium-grey" iconName="more-vert" />
+          <DropdownBase
+            menuPosition="left"
+            customHeader={<ButtonBase type="icon-link" color="medium-grey" iconName="more-vert" />}
+            options={menu}
+            value={{}}
+          />
         </div>
       ))}
     </InfiniteLoad>

@@ -35,6 +35,7 @@ export function Avatar(props: AvatarProps) {
       size,
       color,
       bordered && 'bordered',
+      loading && 'loading',
       onDelete && 'with-delete',
       rest.className,
       theme,
@@ -52,7 +53,7 @@ export function Avatar(props: AvatarProps) {
       ) : (
         <span {...attributes}>{content}</span>
       )}
-      {loading && <Spinner />}
+      {loading && <Spinner classname="white" />}
     </span>
   );
 }
