@@ -46,7 +46,7 @@ export const ListSectionItem = memo(function ListSectionItem(props: ListSectionI
     // biome-ignore lint/a11y/useKeyWithClickEvents: the box inside takes the keys
     <li
       className={joinClasses('list-section-item', locked && 'locked')}
-      onClick={locked ? undefined : () => mark(!item.isChecked)}
+      onClick={locked || loading ? undefined : () => mark(!item.isChecked)}
     >
       <div className="question">
         {speaker(0)}

@@ -1,0 +1,33 @@
+import { expect, test } from './world.ts';
+
+test('recent items come page by page; one is hidden, a draft deleted, each with the server', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  const rows = page.getByRole('main').getByRole('listitem');
+  const menuOf = (title: string) => rows.filter({ hasText: title }).getByRole('button', { name: 'Options' });
+  await page.mouse.wheel(0, 5000);
+  await expect(rows).toHaveCount(13);
+
+  await menuOf('Capitals of Europe').click();
+  await page.getByRole('button', { name: 'Hide from this overview' }).click();
+  await expect(rows).toHaveCount(12);
+  await menuOf('Sommerferien').click();
+  await page.getByRole('button', { name: 'Remove' }).click();
+  await expect(page.getByText('Your draft has been deleted')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Today')).toBeVisible();
+  await expect(page.getByText(/Capitals of Europe|Sommerferien/)).toHaveCount(0);
+});
+
+test('a list that a teacher shares is copied after a question, and opens in the editor', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  await page.getByRole('listitem').filter({ hasText: 'Unit 3' }).getByRole('button', { name: 'Options' }).click();
+  await page.getByRole('button', { name: 'Make a copy' }).click();
+  await expect(page.getByRole('dialog')).toContainText('shared by your teacher Noor in the group V3b Engels');
+  await page.getByRole('button', { name: 'Copy', exact: true }).click();
+  await expect(page).toHaveURL(/\/edit-lists\/11$/);
+});
