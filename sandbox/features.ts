@@ -1,3 +1,4 @@
+import { mountAccounts } from './accounts.ts';
 import type { SandboxApp } from './app.ts';
 import { mountFrame } from './frame.ts';
 import { mountLists } from './lists.ts';
@@ -11,6 +12,7 @@ import { mountUploads } from './uploads.ts';
 export const features: readonly ((app: SandboxApp) => void)[] = [
   mountSwitches,
   mountSession,
+  mountAccounts,
   mountUploads,
   mountOutside,
   mountLists,

@@ -17,14 +17,13 @@ export function LoginizationWrapper(props: LoginizationWrapperProps) {
   const { image, customImageElement, displayContentImage = false, children } = props;
   return (
     <main className="main auth-page">
-      <div className="auth-picture hide-xs">
-        <Logo />
-        {customImageElement || <img src={image} alt="illustration" />}
-      </div>
-      <div className="auth-column">
-        <Logo className="auth-logo" color="currentColor" />
-        {displayContentImage && <img className="auth-content-image" src={image} alt="" />}
-        {children}
+      <Logo className="auth-logo" />
+      <div className="auth-picture hide-xs">{customImageElement || <img src={image} alt="illustration" />}</div>
+      <div className="auth-content">
+        <div className="auth-column">
+          {displayContentImage && <img className="auth-content-image" src={image} alt="" />}
+          {children}
+        </div>
       </div>
     </main>
   );

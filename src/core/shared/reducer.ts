@@ -84,6 +84,8 @@ export const sharedReducer = createReducer(initialState, (on) => {
   });
   on.addCase(getTFAData, (state) => {
     state.loadingTFAData = true;
+    // Another account's secret must not stand in for one that does not arrive.
+    state.tfaData = null;
   });
   on.addCase(getTFADataSuccess, (state, { payload }) => {
     state.loadingTFAData = false;

@@ -25,7 +25,7 @@ import {
 
 const collectionTypes = ['books', 'groups', 'folders'];
 /** Proves the first step of a two-step sign-in. */
-const mfaHeaders = () => ({ headers: { 'X-MFA-Token': getCookie(COOKIE_KEYS.mfaAccessToken) ?? '' } });
+export const mfaHeaders = () => ({ headers: { 'X-MFA-Token': getCookie(COOKIE_KEYS.mfaAccessToken) ?? '' } });
 
 export const sharedWatchers = [
   every(

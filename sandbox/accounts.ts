@@ -1,0 +1,124 @@
+import type { Context } from 'hono';
+import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
+import { mountProviders } from './providers.ts';
+import { type Account, issueToken, stateOf } from './world.ts';
+
+/** Every second step accepts this code. */
+const securityCode = '123456';
+const triesWithoutCaptcha = 5;
+
+const accessOf = stateOf(() => ({
+  /** Who needs more than a password, by username. */
+  secondSteps: new Map<string, 'code' | 'set-up'>([
+    ['noor', 'code'],
+    ['lotte', 'set-up'],
+  ]),
+  /** Those between their first and their second step, by the token that proves the first. */
+  halfway: new Map<string, Account>(),
+  wrongPasswords: 0,
+  /** Who has asked for a new password. The link that would be mailed ends in `?reset_token=<username>`. */
+  forgetful: new Set<string>(),
+}));
+
+/** Signing in, in all its ways, and new passwords. */
+export function mountAccounts(app: SandboxApp) {
+  mountProviders(app);
+
+  app.post('/api/v3/auth/get_token', async (c) => {
+    const { email, password, recaptcha_token } = await c.req.json();
+    const access = accessOf(c.get('world'));
+    if (recaptcha_token) access.wrongPasswords = 0;
+    if (access.wrongPasswords >= triesWithoutCaptcha) refuse(429, { error: 'Too many attempts' });
+    const account = c.get('world').accounts.find((entry) => entry.email === String(email).trim().toLowerCase());
+    if (!account || account.password !== password) {
+      access.wrongPasswords++;
+      refuse(401, { info: 'The e-mail address and password entered are incorrect, please try again' });
+    }
+    const step = access.secondSteps.get(account.username ?? '');
+    const isTrusted = c.req.header('X-Mfa-Trusted-Device-Token') === trustedDeviceOf(account).token;
+    if (!step || (step === 'code' && isTrusted)) return c.json(signIn(c, account));
+    const token = crypto.randomUUID();
+    access.halfway.set(token, account);
+    return c.json({ [step === 'code' ? 'mfa_required' : 'mfa_setup_required']: true, token });
+  });
+
+  app.get('/api/v3/auth/setup_mfa', (c) => {
+    const { email } = halfwayOf(c);
+    const secret = 'KATTENKWAADPELMORA234567';
+    return c.json({ secret, uri: `otpauth://totp/Pelmora:${email}?secret=${secret}&issuer=Pelmora` });
+  });
+  app.post('/api/v3/auth/confirm_mfa', async (c) => {
+    const account = halfwayOf(c);
+    checkCode((await c.req.json()).totp_code);
+    accessOf(c.get('world')).secondSteps.set(account.username ?? '', 'code');
+    return c.json(signIn(c, account));
+  });
+  app.post('/api/v3/auth/verify_mfa', async (c) => {
+    const account = halfwayOf(c);
+    const { totp_code, trust_device } = await c.req.json();
+    checkCode(totp_code);
+    return c.json({ ...signIn(c, account), ...(trust_device && { trusted_device: trustedDeviceOf(account) }) });
+  });
+
+  app.post('/api/v3/password/request_reset', async (c) => {
+    const { email } = await c.req.json();
+    const account = c.get('world').accounts.find((entry) => entry.email === String(email).trim());
+    if (account) accessOf(c.get('world')).forgetful.add(account.username ?? '');
+    return c.json({ info: 'If we know this address, an e-mail with a link is on its way' });
+  });
+  app.post('/api/v3/password/do_reset', async (c) => {
+    const { reset_token, new_password } = await c.req.json();
+    const account = c.get('world').accounts.find(({ username }) => username === reset_token);
+    if (!account || !accessOf(c.get('world')).forgetful.delete(reset_token))
+      refuse(404, { error: 'This link is no longer valid' });
+    account.password = new_password;
+    return c.json({ info: 'Your password has been changed. You can log in with it now' });
+  });
+
+  app.post('/api/v3/public/social_authentications', async (c) => {
+    const { code, access_token, jwt_token } = (await c.req.json()).social_authentication;
+    const { accounts } = c.get('world');
+    const known = accounts.find(({ username }) => username === (code ?? access_token ?? jwt_token));
+    const account = known ?? createNewcomer(accounts, Boolean(code));
+    const { id: user_id, email, first_name, last_name } = account;
+    return c.json({
+      social_authentication: {
+        newly_created_user: !known,
+        auth_token: issueToken(c.get('world'), user_id),
+        user_account: { user_id, first_name, last_name, email: email || undefined },
+      },
+    });
+  });
+  app.get('/api/v3/users/access_token', (c) => c.json(signIn(c, userOf(c))));
+}
+
+const signIn = (c: Context<SandboxEnv>, { id }: Account) => ({ auth_token: issueToken(c.get('world'), id) });
+
+const trustedDeviceOf = ({ id }: Account) => ({ token: `trusted-by-${id}` });
+
+function halfwayOf(c: Context<SandboxEnv>): Account {
+  const account = accessOf(c.get('world')).halfway.get(c.req.header('X-MFA-Token') ?? '');
+  return account ?? refuse(403, { error: 'Start with the password' });
+}
+
+function checkCode(code: string) {
+  if (code.trim() !== securityCode) refuse(401, { error: 'This code is not correct' });
+}
+
+/** Who comes from Apple may keep the e-mail address to themselves. */
+function createNewcomer(accounts: Account[], isFromApple: boolean): Account {
+  const newcomer: Account = {
+    ...(accounts[0] as Account),
+    id: accounts.length + 1,
+    username: `newcomer${accounts.length + 1}`,
+    email: isFromApple ? '' : 'robin@pelmora.test',
+    password: crypto.randomUUID(),
+    first_name: 'Robin',
+    last_name: 'Smit',
+    full_name: 'Robin Smit',
+    profile_image: { image_url: null, profile_color: '#29b966', profile_letter: 'R' },
+    new_notifications_count: 0,
+  };
+  accounts.push(newcomer);
+  return newcomer;
+}

@@ -1,0 +1,31 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { forgotPasswordValidate } from '../../ui/forms/validation.ts';
+import { searchingIcon } from '../../ui/illustrations.ts';
+import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
+import { forgotPasswordRequest } from './actions.ts';
+import { PasswordForm } from './PasswordForm.tsx';
+import type { WithPasswords } from './reducer.ts';
+
+export default function ForgotPassword() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const loading = useSelector((state: WithPasswords) => state.forgotPasswordReducer.loading);
+  return (
+    <LoginizationWrapper image={searchingIcon}>
+      <HelmetWrapper title="titles.forgot_password" description="meta_descriptions.forgot_password" />
+      <PasswordForm
+        name="ForgotPasswordForm"
+        title={t('forgot_password.title')}
+        description={t('forgot_password.description')}
+        field={{ name: 'email', label: t('forgot_password.email_field_label'), autoComplete: 'username' }}
+        submitTitle={t('forgot_password.submit_btn')}
+        backTitle={t('forgot_password.sign_in_btn')}
+        validate={forgotPasswordValidate}
+        loading={loading}
+        onSubmit={(email) => dispatch(forgotPasswordRequest(email))}
+      />
+    </LoginizationWrapper>
+  );
+}

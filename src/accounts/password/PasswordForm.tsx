@@ -1,0 +1,39 @@
+import type { Validate } from '../../core/forms.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
+import { renderInputField } from '../../ui/forms/FormFields.tsx';
+import './passwordForm.css';
+
+interface PasswordFormProps {
+  name: string;
+  title: string;
+  description: string;
+  field: { name: 'email' | 'password'; label: string; autoComplete: string };
+  submitTitle: string;
+  backTitle: string;
+  validate: Validate;
+  loading: boolean;
+  onSubmit: (value: string) => void;
+}
+
+/** The one field that a step towards a new password asks for. */
+export function PasswordForm(props: PasswordFormProps) {
+  const { name, title, description, field, submitTitle, backTitle, validate, loading, onSubmit } = props;
+  const { isValid } = useFormStatus(name, validate);
+  return (
+    <Form
+      name={name}
+      className="password-form"
+      validate={validate}
+      onSubmit={(values) => loading || onSubmit(String(values[field.name]))}
+    >
+      <h1>{title}</h1>
+      <p>{description}</p>
+      <Field {...field} component={renderInputField} type={field.name} floatingLabel />
+      <div className="btn-group right">
+        <Button btnType="submit" title={submitTitle} disabled={!isValid} loading={loading} tabIndex={0} />
+        <Button type="link" className="purple" link="/sign-in" title={backTitle} tabIndex={0} />
+      </div>
+    </Form>
+  );
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { copyToClipboard } from '../../core/clipboard.ts';
+import { createNotification } from '../../core/toasts.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+
+/** A text to take along, with a button that copies it. */
+export function CopyString({ string, title }: { string: string; title?: string }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const [isCopied, setIsCopied] = useState(false);
+  const copy = () =>
+    copyToClipboard(string, (failure) => {
+      if (failure) return;
+      setIsCopied(true);
+      dispatch(createNotification({ title: t('general.copied') }));
+    });
+  return (
+    <div className="copy-string">
+      <div>
+        {title && <small>{title}</small>}
+        <span className="notranslate">{string}</span>
+      </div>
+      <Button
+        type="icon-link"
+        btnType="button"
+        iconName={isCopied ? 'check' : 'copy'}
+        aria-label={t('modals.copy_list_modal.submit_btn')}
+        tabIndex={0}
+        onClick={copy}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,121 @@
+import { type FormEvent, type ReactNode, useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import type { ApiError } from '../../core/api.ts';
+import { IS_MOBILE_DEVICE } from '../../core/platform.ts';
+import { getTFAData, setTFACode } from '../../core/shared/actions.ts';
+import type { WithShared } from '../../core/shared/reducer.ts';
+import { handleStepsAfterLogin } from '../../core/user/actions.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { jetpackIcon } from '../../ui/illustrations.ts';
+import { Spinner } from '../../ui/kit/base/Spinner.tsx';
+import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
+import { Input } from '../../ui/kit/inputs/Input.tsx';
+import { selectSignIn } from '../signIn/selectors.ts';
+import { verifyTFACodeRequest } from './actions.ts';
+import { CopyString } from './CopyString.tsx';
+import './tfaVerification.css';
+
+interface TfaVerificationProps {
+  /** Asks for a code, or sets the second step up and asks for the first one. */
+  type: 'validation' | 'setup';
+  /** Called with false to show the sign-in form again. */
+  setTFAValidation: (isShown: false) => void;
+  /** The page to open afterwards. */
+  path: string;
+  /** The QR code of a set-up, at a width in pixels. */
+  customImageElement: (width: number) => ReactNode;
+}
+
+/** The second step of signing in. */
+export default function TfaVerification({ type, setTFAValidation, path, customImageElement }: TfaVerificationProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { loadingVerifyTFA } = useSelector(selectSignIn);
+  const isConfirming = useSelector((state: WithShared) => state.sharedReducer.loadingSubmitTFACode);
+  const [code, setCode] = useState('');
+  const [trustDevice, setTrustDevice] = useState(false);
+  const [error, setError] = useState('');
+  const isSetUp = type === 'setup';
+  const loading = loadingVerifyTFA || isConfirming;
+
+  useEffect(() => {
+    if (isSetUp) dispatch(getTFAData());
+  }, [dispatch, isSetUp]);
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    if (!code.trim() || loading) return;
+    const errorCallback = ({ data }: { data: ApiError }) => setError(data.error ?? '');
+    if (!isSetUp) return dispatch(verifyTFACodeRequest({ code, trustDevice, path, errorCallback }));
+    dispatch(
+      setTFACode({
+        code: code.trim(),
+        callback: (data) => data && dispatch(handleStepsAfterLogin({ data, path })),
+        errorCallback,
+      }),
+    );
+  };
+  const goBack = () => setTFAValidation(false);
+
+  return (
+    <form className="tfa-verification" onSubmit={submit} noValidate>
+      <Button
+        type="simple-link"
+        btnType="button"
+        iconName="arrow-back"
+        title={t('general.back')}
+        tabIndex={0}
+        onClick={goBack}
+      />
+      {isSetUp && !IS_MOBILE_DEVICE ? (
+        customImageElement(112)
+      ) : (
+        <img className="tfa-picture" src={jetpackIcon} alt="" />
+      )}
+      <h1>{t('sign_in.two_fa.title', { context: type })}</h1>
+      <p>{t('sign_in.two_fa.description_1', { context: type })}</p>
+      {isSetUp && <SetUpInstructions />}
+      <Input
+        type="text"
+        label={t('sign_in.two_fa.input_field', { context: type })}
+        floatingLabel
+        value={code}
+        error={error}
+        autoComplete="one-time-code"
+        onChange={(typed) => {
+          setCode(typed);
+          setError('');
+        }}
+      />
+      {!isSetUp && (
+        <Checkbox checked={trustDevice} onChange={setTrustDevice} text={t('sign_in.two_fa.trust_this_device')} />
+      )}
+      <div className="btn-group right">
+        <Button btnType="button" color="white" title={t('general.cancel')} tabIndex={0} onClick={goBack} />
+        <Button
+          btnType="submit"
+          title={t('general.confirm')}
+          disabled={!code.trim() || error !== ''}
+          loading={loading}
+          tabIndex={0}
+        />
+      </div>
+    </form>
+  );
+}
+
+/** A phone cannot photograph its own screen: there the secret is copied. */
+function SetUpInstructions() {
+  const { t } = useTranslation();
+  const { tfaData, loadingTFAData } = useSelector((state: WithShared) => state.sharedReducer);
+  return (
+    <>
+      {IS_MOBILE_DEVICE && loadingTFAData && <Spinner />}
+      {IS_MOBILE_DEVICE && !loadingTFAData && tfaData?.secret && (
+        <CopyString title={t('modals.tfa_modal.code_title')} string={tfaData.secret} />
+      )}
+      <p>{t('sign_in.two_fa.description_2', { context: IS_MOBILE_DEVICE ? 'setup_mobile' : 'setup' })}</p>
+    </>
+  );
+}

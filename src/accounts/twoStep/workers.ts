@@ -1,0 +1,25 @@
+import { isApiFailure } from '../../core/api.ts';
+import { handleError } from '../../core/errors.ts';
+import { mfaHeaders } from '../../core/shared/workers.ts';
+import type { SignInReply } from '../../core/user/actions.ts';
+import { finishSignIn } from '../../core/user/workers.ts';
+import { every } from '../../core/workers.ts';
+import { verifyTFACodeError, verifyTFACodeRequest, verifyTFACodeSuccess } from './actions.ts';
+
+export const twoStepWatchers = [
+  every(
+    verifyTFACodeRequest,
+    async ({ code, trustDevice, path }, tools) => {
+      const body = { totp_code: code, trust_device: trustDevice };
+      const { data } = await tools.apiRequest<SignInReply>('auth/verify_mfa', 'POST', body, mfaHeaders());
+      await finishSignIn({ data, path }, tools);
+      tools.put(verifyTFACodeSuccess());
+    },
+    (failure, { errorCallback }, { put }) => {
+      const response = isApiFailure(failure) ? failure.response : undefined;
+      if (response?.status === 401) errorCallback?.(response);
+      else put(handleError(failure, 'notification'));
+      put(verifyTFACodeError());
+    },
+  ),
+];
