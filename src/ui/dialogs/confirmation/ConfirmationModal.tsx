@@ -46,6 +46,7 @@ export default function ConfirmationModal() {
           name="oldPassword"
           label={t('modals.confirmation_modal.input_password_label')}
           floatingLabel
+          disabledError
           color="grey"
           value={password}
           onChange={setPassword}

@@ -1,0 +1,27 @@
+import { type CSSProperties, memo } from 'react';
+import './bubbles.css';
+
+const SIDE = 11;
+const places = Array.from({ length: SIDE }, (_, index) => index);
+
+/** A purple background on which bubbles grow in and drift. */
+export const BubbleBG = memo(function BubbleBG() {
+  return (
+    <div className="bg" aria-hidden="true">
+      {places.map((row) => (
+        <div key={row} className="circle-row">
+          {places.map((column) => (
+            <div key={column} className="circle" style={getDelays(row * SIDE + column)} />
+          ))}
+        </div>
+      ))}
+    </div>
+  );
+});
+
+/** Always the same for a bubble, and far enough from its neighbours' that they never move in step. */
+const getDelays = (bubble: number) =>
+  ({
+    '--drift-delay': `${((3458 + bubble * 1733) % 4001) - 2000}ms`,
+    '--grow-delay': `${(34 + bubble * 211) % 501}ms`,
+  }) as CSSProperties;

@@ -1,0 +1,90 @@
+import { memo, type ReactNode, useState } from 'react';
+import { Button, type ButtonProps } from '../buttons/Button.tsx';
+import { joinClasses } from '../kit/base/joinClasses.ts';
+import { Skeleton } from '../kit/base/Skeleton.tsx';
+import { ProgressBar } from '../kit/display/ProgressBar.tsx';
+import './emptyState.css';
+
+export interface EmptyStateProps {
+  image?: string;
+  title?: string;
+  description?: ReactNode;
+  /** Without it there is no main button. */
+  handleOnClick?: (() => void) | false;
+  btnTitle?: string;
+  btnType?: ButtonProps['type'];
+  btnColor?: ButtonProps['color'];
+  btnIcon?: string | null;
+  hideIcon?: boolean;
+  /** A badge on the main button. */
+  label?: string;
+  /** "mobile" keeps the picture small at every width. */
+  className?: string;
+  showExtraBtn?: boolean;
+  extraBtnTitle?: string;
+  extraBtnIcon?: string;
+  extraBtnOnClick?: () => void;
+  showProgress?: boolean;
+  /** In percent. */
+  progress?: number;
+  /** Stands between the two buttons. */
+  customAction?: ReactNode;
+  loading?: boolean;
+  /** The picture beside the texts. */
+  compact?: boolean;
+}
+
+/** What a screen shows when it has nothing to list, or wants something done first. */
+export const EmptyState = memo(function EmptyState(props: EmptyStateProps) {
+  const { image, title, description, compact, loading, showProgress, progress = 0 } = props;
+  const [isImageLoaded, setIsImageLoaded] = useState(false);
+  const isImageMissing = loading || (Boolean(image) && !isImageLoaded);
+  return (
+    <div className={joinClasses('empty-state', props.className, compact && 'compact', isImageMissing && 'loading-img')}>
+      {isImageMissing && <Skeleton type="image" className="skeleton-image" />}
+      {image && <img src={image} alt="missingStatement" onLoad={() => setIsImageLoaded(true)} />}
+      <div className="empty-state-content">
+        {(title || loading) && (
+          <h3 className="title">{loading ? <Skeleton type="title" className="skeleton-title" /> : title}</h3>
+        )}
+        {(description || loading) && (
+          <div className="description">
+            {loading ? <Skeleton type="desc" className="skeleton-desc" /> : description}
+          </div>
+        )}
+        {showProgress && !loading && <ProgressBar lineSize="medium" value={progress} />}
+        <Actions {...props} />
+      </div>
+    </div>
+  );
+});
+
+function Actions({ handleOnClick, extraBtnOnClick, btnIcon = 'add', loading, ...props }: EmptyStateProps) {
+  return (
+    <div className="actions">
+      {handleOnClick && (
+        <Button
+          type={props.btnType || 'primary'}
+          className="empty-state-btn"
+          color={props.btnColor}
+          title={props.btnTitle}
+          iconName={props.hideIcon ? undefined : (btnIcon ?? undefined)}
+          label={props.label}
+          tabIndex={0}
+          onClick={loading ? undefined : () => handleOnClick()}
+        />
+      )}
+      {props.customAction}
+      {props.showExtraBtn && (
+        <Button
+          type="link"
+          className="extra-btn purple"
+          title={props.extraBtnTitle}
+          iconName={props.extraBtnIcon}
+          tabIndex={0}
+          onClick={loading ? undefined : () => extraBtnOnClick?.()}
+        />
+      )}
+    </div>
+  );
+}
