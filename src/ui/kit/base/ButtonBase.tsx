@@ -157,7 +157,8 @@ export function ButtonBase(props: ButtonBaseProps) {
       name={props.name}
       disabled={disabled}
       aria-busy={loading || undefined}
-      onClick={loading ? refuse : props.onClick}
+      aria-current={props.activeDropDownItem}
+      onClick={loading ? refuse : props.activeDropDownItem ? undefined : props.onClick}
       onMouseDown={loading ? undefined : props.onMouseDown}
     >
       {content}
@@ -172,9 +173,17 @@ function refuse(event: MouseEvent) {
 }
 
 function Content(props: ButtonBaseProps) {
-  const { title, iconName, iconClassName, symbol, description, label, children } = props;
+  const { title, iconClassName, symbol, description, label, children } = props;
+  const isAccepted = props.type === 'add' && props.className?.split(' ').includes('accept');
+  const iconName = isAccepted ? 'check' : props.iconName;
   const glyphNames = useContext(GlyphNames);
-  if (props.customContentElement) return props.customContentElement();
+  if (props.customContentElement)
+    return (
+      <>
+        {props.customContentElement()}
+        {children}
+      </>
+    );
   const text = title != null && title !== '' && <span className="text">{title}</span>;
   const spokenName = text || props['aria-label'] ? undefined : glyphNames[iconName?.replace('icon-', '') ?? ''];
   return (

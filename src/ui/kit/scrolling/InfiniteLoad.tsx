@@ -67,7 +67,11 @@ export function InfiniteLoad(props: InfiniteLoadProps) {
  * of the phone shell or, in the browser of an iPhone, none but the window (null).
  */
 function findScrollContainer(element: HTMLElement) {
-  for (let parent = element.parentElement; parent && parent !== document.body; parent = parent.parentElement)
+  const { body, documentElement } = document;
+  for (let parent = element.parentElement; parent && parent !== documentElement; parent = parent.parentElement) {
+    // The body leaves its scrolling to the window, unless the html element has a way of its own.
+    if (parent === body && getComputedStyle(documentElement).overflowY === 'visible') return null;
     if (/auto|scroll/.test(getComputedStyle(parent).overflowY)) return parent;
+  }
   return null;
 }
