@@ -11,6 +11,7 @@ import { Router } from './shell/Router.tsx';
 import { Notification } from './shell/toasts/Notification.tsx';
 import { KitTexts } from './ui/KitTexts.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
+import { ErrorBoundary } from './ui/page/errors/ErrorBoundary.tsx';
 import { HelmetWrapper } from './ui/page/PageHead.tsx';
 
 /** What is mounted for the whole run. */
@@ -21,10 +22,12 @@ export function App() {
     <ThemeProvider theme={theme}>
       <HelmetWrapper titleContent={BRAND_NAME} description="meta_descriptions.main" />
       <KitTexts>
-        <PushedMessages />
-        <Notification />
-        <Overlays overlays={overlays} />
-        <Router routes={routes} layout={WithSidebar} />
+        <ErrorBoundary>
+          <PushedMessages />
+          <Notification />
+          <Overlays overlays={overlays} />
+          <Router routes={routes} layout={WithSidebar} />
+        </ErrorBoundary>
       </KitTexts>
     </ThemeProvider>
   );

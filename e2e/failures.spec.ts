@@ -1,0 +1,46 @@
+import { callsOf, playPhoneShell } from './phoneShell.ts';
+import { expect, test } from './world.ts';
+
+test('without the user the whole application is replaced; the way home brings it back', async ({ page, sandbox }) => {
+  await sandbox.set('faults', { path: 'get_user_data', status: 500, times: 1 });
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/groups');
+  await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toBeVisible();
+  await page.getByText('Back to home').click();
+  await expect(page).toHaveURL(/\/en\/learn\/recent$/);
+  await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toHaveCount(0);
+});
+
+test('an address without a page leads to the not-found page', async ({ page, sandbox }) => {
+  await sandbox.signIn('sem');
+  await page.goto('/nl/learn/404');
+  await expect(page).toHaveTitle(/\| Pelmora$/);
+  await page.getByText('Terug naar home').click();
+  await expect(page).toHaveURL(/\/nl\/learn\/recent$/);
+});
+
+test('the update page serves phones alone', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/force-update');
+  await expect(page).toHaveURL(/\/en\/learn\/recent$/);
+});
+
+test('a phone that is too old is sent to its store', async ({ page, sandbox }) => {
+  await playPhoneShell(page, 'android', {
+    'AppLauncher.canOpenUrl': { value: true },
+    'AppLauncher.openUrl': { completed: true },
+  });
+  await sandbox.set('faults', { path: 'get_user_data', headers: { 'x-min-client-version': '5.2' } });
+  await page.addInitScript(() => {
+    // biome-ignore lint/suspicious/noDocumentCookie: the cookie store of browsers cannot be written at once
+    document.cookie = 'token-master=emma-token';
+    localStorage.selectedLanguage = 'en';
+    localStorage.selectedLocale = 'en-GB';
+  });
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Update available!' })).toBeVisible();
+  await page.getByText('Update', { exact: true }).click();
+  await expect
+    .poll(() => callsOf(page, 'AppLauncher'))
+    .toContainEqual(['openUrl', { url: 'market://details?id=app.pelmora' }]);
+});

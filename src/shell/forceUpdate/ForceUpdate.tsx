@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { navigateReplace } from '../../core/navigation.ts';
+import { IS_NATIVE, openAppStore } from '../../core/platform.ts';
+import { BRAND_NAME } from '../../core/settings.ts';
+import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
+import { extraOptionsIcon } from '../../ui/illustrations.ts';
+import './forceUpdate.css';
+
+/** The server no longer serves this version of the phone app. */
+export default function ForceUpdate() {
+  const { t } = useTranslation();
+  useEffect(() => {
+    if (!IS_NATIVE) navigateReplace('/');
+  }, []);
+  return (
+    <main className="main force-update">
+      <EmptyState
+        image={extraOptionsIcon}
+        title={t('force_update.title')}
+        description={t('force_update.description', { brandName: BRAND_NAME })}
+        btnTitle={t('force_update.btn_title')}
+        handleOnClick={openAppStore}
+        hideIcon
+      />
+    </main>
+  );
+}

@@ -1,0 +1,28 @@
+import { Component, type ReactNode } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { setError, type WithErrors } from '../../../core/errors.ts';
+import { clearNotifications } from '../../../core/toasts.ts';
+import { ErrorInfo } from './ErrorInfo.tsx';
+
+/** The error view in place of everything below, after a failure of the whole application or while drawing it. */
+export function ErrorBoundary({ children }: { children: ReactNode }) {
+  const dispatch = useDispatch();
+  const error = useSelector((state: WithErrors) => state.errorBoundaryReducer.error);
+  const clear = () => {
+    dispatch(clearNotifications());
+    dispatch(setError(''));
+  };
+  if (error !== '') return <ErrorInfo clearError={clear} />;
+  return <DrawingGuard onFailure={(failure) => dispatch(setError(failure))}>{children}</DrawingGuard>;
+}
+
+class DrawingGuard extends Component<{ children: ReactNode; onFailure: (failure: unknown) => void }> {
+  state = { hasFailed: false };
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+  componentDidCatch(failure: unknown) {
+    this.props.onFailure(failure);
+  }
+  render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}

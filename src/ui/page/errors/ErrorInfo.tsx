@@ -1,0 +1,55 @@
+import { useTranslation } from 'react-i18next';
+import { getErrorText } from '../../../core/errors.ts';
+import { navigate, navigateReplace } from '../../../core/navigation.ts';
+import { IS_NATIVE, openAppStore } from '../../../core/platform.ts';
+import { getLocalStorageItem } from '../../../core/storage.ts';
+import { EmptyState } from '../../emptyStates/EmptyState.tsx';
+import { notFoundIcon } from '../../illustrations.ts';
+import './errorPage.css';
+
+interface Props {
+  errorStatusCode?: number;
+  /** Ends the state that shows this view; the home page is open by then. */
+  clearError?: () => void;
+}
+
+/** What stands in place of something that failed. */
+export function ErrorInfo({ errorStatusCode, clearError }: Props) {
+  const goHome = () => {
+    navigateReplace('/');
+    clearError?.();
+  };
+  return <ErrorView status={errorStatusCode} onGoHome={goHome} />;
+}
+
+/** Inside the phone shell, an older version may only not know the page yet. */
+export function ErrorView({ status, onGoHome }: { status?: number; onGoHome: () => void }) {
+  const { t } = useTranslation();
+  const canUpdate = IS_NATIVE && status === 404 && Boolean(getLocalStorageItem('userCanUpgradeApp'));
+  return (
+    <div className="error-page">
+      {canUpdate ? (
+        <EmptyState
+          image={notFoundIcon}
+          title={t('modals.upgrade_modal.title')}
+          description={t('modals.upgrade_modal.description')}
+          btnTitle={t('modals.upgrade_modal.btn_title')}
+          handleOnClick={openAppStore}
+          hideIcon
+          showExtraBtn
+          extraBtnTitle={t('404.extra_btn')}
+          extraBtnOnClick={() => navigate('/')}
+        />
+      ) : (
+        <EmptyState
+          image={notFoundIcon}
+          title={getErrorText(status, 'title')}
+          description={getErrorText(status, 'description')}
+          btnTitle={getErrorText(status, 'back_to_home')}
+          handleOnClick={onGoHome}
+          hideIcon
+        />
+      )}
+    </div>
+  );
+}
