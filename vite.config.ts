@@ -43,6 +43,8 @@ export default defineConfig({
             '@floating-ui/react',
             'dompurify',
             'katex',
+            'react-i18next',
+            'react-datepicker',
           ],
         },
         test: {

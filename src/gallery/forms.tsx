@@ -6,13 +6,14 @@ import { formReducer } from '../core/forms.ts';
 import { sidebarReducer } from '../core/user/reducer.ts';
 import { Field, Form, useFormStatus } from '../ui/Form.tsx';
 import {
+  renderAutocompleteField,
   renderCheckboxField,
   renderDatePickerField,
   renderDropdownField,
   renderInputField,
   renderSwitchField,
   renderTextareaField,
-} from '../ui/forms/fields.tsx';
+} from '../ui/forms/FormFields.tsx';
 import { signUpValidate } from '../ui/forms/validation.ts';
 import { ButtonBase } from '../ui/kit/base/ButtonBase.tsx';
 import { Specimen } from './Specimen.tsx';
@@ -21,6 +22,7 @@ const store = configureStore({
   reducer: { form: formReducer, sidebarReducer },
   middleware: (defaults) => defaults({ serializableCheck: false }),
 });
+const schools = [{ id: 1, name: 'Lyceum', city: 'Utrecht' }];
 const months = [
   { value: '01', title: 'January' },
   { value: '02', title: 'February' },
@@ -37,6 +39,13 @@ export default function Forms() {
             <Field name="first_name" component={renderInputField} label="First name" floatingLabel showError />
             <Field name="day" component={renderInputField} label="Day" floatingLabel color="grey" showError />
             <Field name="month" component={renderDropdownField} label="Month" options={months} optionValueKey="value" />
+            <Field
+              name="school"
+              component={renderAutocompleteField}
+              label="School"
+              options={schools}
+              optionTitleKey="name"
+            />
             <Field name="about" component={renderTextareaField} label="About me" floatingLabel rows={3} />
             <Field name="lesson" component={renderDatePickerField} disableWeekends />
             <Field name="time" component={renderDatePickerField} timeSelect placeholder="12:30" />

@@ -1,22 +1,40 @@
+import { Dropdown } from '../dropdowns/Dropdown.tsx';
 import type { FieldProps } from '../Form.tsx';
+import { Checkbox } from '../kit/display/Checkbox.tsx';
+import { Switch } from '../kit/display/Switch.tsx';
+import { Autocomplete, type AutocompleteProps } from '../kit/inputs/Autocomplete.tsx';
 import { Input, type InputProps } from '../kit/inputs/Input.tsx';
+import { Textarea, type TextareaProps } from '../kit/inputs/Textarea.tsx';
+import type { PlainDropdownProps } from '../kit/overlays/dropdown/dropdownProps.ts';
+import { viewOption } from '../kit/overlays/dropdown/options.ts';
 
-interface Judged {
-  /** Shows an error as soon as the text has been changed; without it, once the field has been left as well. */
+import { DatePicker, type DatePickerProps } from './datePicker/DatePicker.tsx';
+
+/* What `Field` draws: each turns the state of a form field into a part of the kit. */
+
+interface ErrorTiming {
+  /** Shows the error as soon as the field is changed. Without it the field has to be left once, too. */
   noBlur?: boolean;
-  /** Shows an error in any case. */
+  /** Shows the error before anything is changed. */
   showError?: boolean;
 }
 
-/** A text field of a form. */
-export function renderInputField({
-  input,
-  meta,
-  type = 'text',
-  noBlur = true,
-  showError = false,
-  ...rest
-}: FieldProps & Omit<InputProps, 'name' | 'value' | 'error' | 'onChange'> & Judged) {
+function findShownError({ error, isRefused, dirty, touched }: FieldProps['meta'], { noBlur, showError }: ErrorTiming) {
+  return showError || isRefused || (dirty && (noBlur || touched)) ? error : undefined;
+}
+
+/** With `noBlur` the form is not told that a field was left; whoever draws the field still is. */
+const leave =
+  <Event,>(input: FieldProps['input'], noBlur: boolean, onBlur?: (event: Event) => void) =>
+  (event: Event) => {
+    if (!noBlur) input.onBlur();
+    onBlur?.(event);
+  };
+
+type Own<Props> = Omit<Props, 'value' | 'onChange' | 'error' | 'name'>;
+
+export function renderInputField(props: FieldProps & ErrorTiming & Own<InputProps>) {
+  const { input, meta, type = 'text', noBlur = true, showError, onBlur, ...rest } = props;
   return (
     <div className="form-group">
       <Input
@@ -24,16 +42,141 @@ export function renderInputField({
         type={type}
         name={input.name}
         value={String(input.value)}
-        error={showError || isJudged(meta, noBlur) ? meta.error : undefined}
         onChange={input.onChange}
-        onBlur={(event) => {
-          if (!noBlur) input.onBlur();
-          rest.onBlur?.(event);
-        }}
+        onBlur={leave(input, noBlur, onBlur)}
+        error={findShownError(meta, { noBlur, showError })}
       />
     </div>
   );
 }
 
-const isJudged = ({ isRefused, dirty, touched }: FieldProps['meta'], noBlur: boolean) =>
-  isRefused || (dirty && (noBlur || touched));
+export function renderTextareaField(props: FieldProps & ErrorTiming & Own<TextareaProps>) {
+  const { input, meta, noBlur = true, showError, onBlur, ...rest } = props;
+  return (
+    <div className="form-group">
+      <Textarea
+        {...rest}
+        name={input.name}
+        value={String(input.value)}
+        onChange={input.onChange}
+        onBlur={leave(input, noBlur, onBlur)}
+        error={findShownError(meta, { noBlur, showError })}
+      />
+    </div>
+  );
+}
+
+/** Keeps the chosen record itself, or with `type` "multi" a list of them. */
+export function renderDropdownField({
+  input,
+  meta,
+  classname,
+  ...rest
+}: FieldProps & Omit<Own<PlainDropdownProps>, 'className'> & { classname?: string }) {
+  return (
+    <div className="form-field">
+      <PlainDropdown
+        type="form"
+        color="grey"
+        floatingLabel
+        menuHeight="400px"
+        menuPosition="left"
+        optionValueKey="id"
+        optionTitleKey="title"
+        optionIconKey="icon"
+        optionFlagKey="code"
+        optionFlagProperty="country"
+        optionImageKey="logo"
+        optionSectionKey="section"
+        optionSectionBodyKey="body"
+        {...rest}
+        className={classname}
+        name={input.name}
+        value={input.value as object}
+        onChange={input.onChange}
+      />
+      <span className="error-msg" />
+    </div>
+  );
+}
+// A form's values are of any kind, so the typed door of the dropdown is of no use here.
+const PlainDropdown = Dropdown as (props: PlainDropdownProps) => React.ReactNode;
+
+/** The typed text becomes the field's value; what `itemSelect` does with a choice is the screen's affair. */
+export function renderAutocompleteField({ input, meta, ...rest }: FieldProps & Own<AutocompleteProps<object>>) {
+  const keys = { optionTitleKey: 'title', ...rest };
+  const { value } = input;
+  return (
+    <div className="form-field">
+      <Autocomplete
+        type="form"
+        color="grey"
+        floatingLabel
+        menuHeight="300px"
+        menuPosition="left"
+        optionValueKey="id"
+        optionSubTitleKey="city"
+        optionIconKey="icon"
+        optionFlagKey="code"
+        optionSectionKey="section"
+        optionSectionBodyKey="body"
+        {...keys}
+        name={input.name}
+        value={typeof value === 'object' && value ? viewOption(value, keys).title : String(value)}
+        onChange={input.onChange}
+      />
+      <span className="error-msg" />
+    </div>
+  );
+}
+
+export function renderDatePickerField({
+  input,
+  meta,
+  ...rest
+}: FieldProps & Pick<DatePickerProps, 'placeholder' | 'className' | 'disabled' | 'timeSelect' | 'disableWeekends'>) {
+  return (
+    <div className="form-field">
+      <DatePicker {...rest} name={input.name} value={input.value as Date} onChange={input.onChange} />
+      <span className="error-msg" />
+    </div>
+  );
+}
+
+export function renderSwitchField({
+  input,
+  title,
+  className,
+  disabled,
+}: FieldProps & { title?: string; className?: string; disabled?: boolean }) {
+  return (
+    <Switch
+      title={title}
+      className={className}
+      disabled={disabled}
+      checked={Boolean(input.value)}
+      onChange={(checked) => input.onChange(checked)}
+    />
+  );
+}
+
+export function renderCheckboxField({
+  input,
+  type,
+  text,
+  disabled,
+}: FieldProps & { type?: 'checkbox' | 'radio'; text?: React.ReactNode; disabled?: boolean }) {
+  return (
+    <Checkbox
+      type={type}
+      text={text}
+      disabled={disabled}
+      className="form-checkbox"
+      name={input.name}
+      value={input.value}
+      // The server sends 1 and "1" as well as the truth value; any other text leaves the box empty.
+      checked={Boolean(Number(input.value))}
+      onChange={(checked) => input.onChange(checked)}
+    />
+  );
+}

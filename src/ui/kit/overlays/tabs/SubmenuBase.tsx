@@ -1,6 +1,7 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { joinClasses } from '../../base/joinClasses.ts';
 import { useTheme } from '../../base/ThemeProvider.tsx';
+import { useFollowing } from '../../inputs/useFollowing.ts';
 import { useDragScroll } from '../../scrolling/useDragScroll.ts';
 import './submenu.css';
 
@@ -35,12 +36,7 @@ export interface SubmenuProps {
 export function SubmenuBase(props: SubmenuProps) {
   const { menuItems = [], focusItemIndex, onChange, className, customBtnWrap } = props;
   const { theme } = useTheme();
-  const [active, setActive] = useState(focusItemIndex);
-  const [lastFocus, setLastFocus] = useState(focusItemIndex);
-  if (lastFocus !== focusItemIndex) {
-    setLastFocus(focusItemIndex);
-    setActive(focusItemIndex);
-  }
+  const [active, setActive] = useFollowing(focusItemIndex);
   const list = useUnderline(active, menuItems);
 
   return (

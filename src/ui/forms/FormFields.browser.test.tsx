@@ -5,7 +5,7 @@ import { afterEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { formReducer, setSubmitErrors } from '../../core/forms.ts';
 import { Field, Form } from '../Form.tsx';
-import { renderDatePickerField, renderInputField } from './fields.tsx';
+import { renderDatePickerField, renderInputField } from './FormFields.tsx';
 import '../../core/i18n.ts';
 
 const host = document.body.appendChild(document.createElement('div'));
