@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { apiRequest, statusOf } from './api.ts';
 import { history } from './history.ts';
+import { forgetUser } from './session.ts';
 import { getAuthToken, isLoggedIn, removeAuthTokens, setAccessToken, setTemporaryToken } from './tokens.ts';
 
 type Answer = { status?: number; body?: unknown; headers?: Record<string, string> };
@@ -82,6 +83,15 @@ test('ten requests that meet an expired token at once all succeed', async () => 
   const replies = await Promise.all(Array.from({ length: 10 }, () => apiRequest('user')));
   expect(replies).toEqual(replies.map(() => ({ data: { id: 1 } })));
   expect(isLoggedIn()).toBe(true);
+});
+
+test('who signs out while a token is being renewed stays signed out', async () => {
+  vi.spyOn(window, 'fetch').mockImplementation(async (address) => {
+    if (!String(address).endsWith('auth/refresh_token')) return Response.json(expired.body, { status: 401 });
+    forgetUser();
+    return Response.json({ auth_token: 'new' });
+  });
+  expect([await apiRequest('user').catch(statusOf), isLoggedIn()]).toEqual([401, false]);
 });
 
 test('a sign-up not yet completed sends its own token, and does not count as signed in', () => {

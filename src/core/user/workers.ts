@@ -4,6 +4,7 @@ import { setReportedUser } from '../errorReporting.ts';
 import { handleError, setError } from '../errors.ts';
 import { pushToDataLayer } from '../events.ts';
 import { history } from '../history.ts';
+import { localizePath } from '../languages.ts';
 import { navigateReplace } from '../navigation.ts';
 import { IS_NATIVE } from '../platform.ts';
 import {
@@ -39,7 +40,8 @@ export const getUserDataWorker = every(
     setReportedUser(data.id);
     put(getUserDataSuccess(data));
     const step = findOwedStep(data, navigateFromSignUpPage);
-    if (step) navigateReplace(step);
+    // Who is there already may have come with a query that the page needs.
+    if (step && history.location.pathname !== localizePath(step)) navigateReplace(step);
   },
   (failure, _payload, { put }) => {
     // The session has already been renewed or ended.
