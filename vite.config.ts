@@ -43,7 +43,6 @@ export default defineConfig({
             '@floating-ui/react',
             'dompurify',
             'katex',
-            'react-i18next',
             'react-datepicker',
           ],
         },
