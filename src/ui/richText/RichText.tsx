@@ -8,8 +8,10 @@ import {
   useRef,
 } from 'react';
 import { escapeHtml, stripHtmlTags } from '../../core/text/html.ts';
+import { joinClasses } from '../kit/base/joinClasses.ts';
 import { dollarFormula } from './formulaPattern.ts';
 import { type LazyTool, useLazyTool } from './lazyTool.ts';
+import './richText.css';
 
 interface Tools {
   sanitizedHtmlProps: typeof import('./sanitiser.ts').sanitizedHtmlProps;
@@ -38,7 +40,8 @@ export interface RichTextProps extends Omit<HTMLAttributes<HTMLElement>, 'childr
 }
 
 /** Content written by people. Until what it needs has been fetched, its plain text shows. */
-export function RichText({ html, hasFormulas = false, as: Element = 'div', onDraw, ...attributes }: RichTextProps) {
+export function RichText(props: RichTextProps) {
+  const { html, hasFormulas = false, as: Element = 'div', className, onDraw, ...attributes } = props;
   const content = typeof html === 'string' ? html : html ? JSON.stringify(html) : '';
   const hasFormula = hasFormulas && content.search(dollarFormula) >= 0;
   const tools = useLazyTool(hasFormula ? sanitiserAndTypesetter : sanitiser, hasFormula || /[<&]/.test(content));
@@ -55,5 +58,5 @@ export function RichText({ html, hasFormulas = false, as: Element = 'div', onDra
   // biome-ignore lint/correctness/useExhaustiveDependencies: the element is drawn anew with its markup
   useEffect(() => draw(), [markup]);
 
-  return <Element {...attributes} {...markup} ref={element} />;
+  return <Element {...attributes} className={joinClasses('rich-text', className)} {...markup} ref={element} />;
 }
