@@ -1,5 +1,6 @@
 // A Mac has no touch input: what calls itself one and has it is an iPad.
-const isIosTouchDevice = /iPod|iPhone|iPad|MacIntel/.test(navigator.platform) && navigator.maxTouchPoints > 0;
+const { platform = '', maxTouchPoints = 0 } = globalThis.navigator ?? {};
+const isIosTouchDevice = /iPod|iPhone|iPad|MacIntel/.test(platform) && maxTouchPoints > 0;
 
 /** Browsers on iOS do not say when their keyboard covers half the page. The fields do, and the layout makes room. */
 export function reportKeyboard(type: 'keyboardDidShow' | 'keyboardDidHide') {

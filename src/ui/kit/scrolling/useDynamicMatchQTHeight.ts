@@ -1,8 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 
-const narrowWindow = matchMedia('(width < 768px)');
-
 /** One height for all boxes: that of the tallest, so that questions and answers stand beside each other. */
 export function useDynamicMatchQTHeight(dependencies: readonly unknown[]) {
   const [maxHeight, setMaxHeight] = useState(0);
@@ -18,7 +16,7 @@ export function useDynamicMatchQTHeight(dependencies: readonly unknown[]) {
       // After the drawing, and without the height that the boxes were given before, or they would never shrink.
       timer = setTimeout(() => {
         flushSync(() => setMaxHeight(0));
-        const least = narrowWindow.matches ? 72 : 56;
+        const least = window.innerWidth < 768 ? 72 : 56;
         setMaxHeight(Math.max(0, ...answerRefs.current.map((box) => Math.max(box?.offsetHeight ?? 0, least))));
       });
     };
