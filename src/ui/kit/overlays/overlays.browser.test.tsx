@@ -4,6 +4,7 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import '../base/theme.css';
+import { Toast } from '../display/Toast.tsx';
 import { DropdownBase } from './dropdown/DropdownBase.tsx';
 import { Modal } from './modal/Modal.tsx';
 
@@ -76,6 +77,18 @@ test('only the topmost dialog hears Escape and a press outside its card', () => 
   show(false, true);
   press('.below');
   expect(closed).toHaveLength(4);
+});
+
+test('a press on a toast closes no dialog', () => {
+  const onClose = vi.fn();
+  draw(
+    <>
+      <Modal isOpen title="Folder" onClose={onClose} />
+      <Toast title="Saved" onClose={() => {}} />
+    </>,
+  );
+  press('.vorp-toast .title');
+  expect(onClose).not.toHaveBeenCalled();
 });
 
 const countries = [
