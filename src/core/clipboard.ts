@@ -13,7 +13,7 @@ export async function copyToClipboard(text: string, onDone: (failure?: unknown) 
 }
 
 /** Says that a link has been copied, or offers it in a prompt, to be copied by hand. */
-export function notifyCopied(text: string, { isByHand = false } = {}) {
+export function notifyCopied(isByHand: boolean, text: string) {
   if (isByHand) window.prompt(t('notifications.copied_to_clipboard'), text);
   else dispatch(createNotification({ title: t('notifications.copied_to_clipboard_notification'), timeout: 3000 }));
 }

@@ -1,3 +1,5 @@
+import { escapeHtml } from '../../../core/text/html.ts';
+
 /** HTML of a text in which the characters that differ from the other text, place by place, are underlined. */
 export function underlineDifferences(text: string | undefined, other: string | undefined): string {
   if (!text || !other) return '';
@@ -13,8 +15,4 @@ export function underlineDifferences(text: string | undefined, other: string | u
 
 function splitCharacters(text: string): string[] {
   return [...text.normalize('NFC').trim()];
-}
-
-function escapeHtml(text: string): string {
-  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
 }
