@@ -18,6 +18,7 @@ const kinds: Record<string, ModalProps> = {
   Small: {
     className: 'small',
     title: 'Are you sure?',
+    cancelBtnTitle: 'Cancel',
     submitBtnTitle: 'Remove',
     submitBtnIcon: 'trash-can',
     deleteBtn: true,

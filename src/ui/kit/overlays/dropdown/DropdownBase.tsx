@@ -4,6 +4,7 @@ import { useTheme } from '../../base/ThemeProvider.tsx';
 import { usePresence } from '../presence.ts';
 import { DropdownHeader } from './DropdownHeader.tsx';
 import { DropdownMenu } from './DropdownMenu.tsx';
+import { DropdownSectionTitle } from './DropdownSection.tsx';
 import type { DropdownProps, PlainDropdownProps } from './dropdownProps.ts';
 import { OptionList } from './OptionList.tsx';
 import { groupOptions, isSameOption, type OptionView, viewOption } from './options.ts';
@@ -32,13 +33,14 @@ function PlainDropdown(props: PlainDropdownProps) {
   const close = () => setIsOpen(false);
 
   const chosen = props.onlyAction ? [] : viewValue(props);
+  const marked = props.hideSelectedOption ? [] : chosen;
   const report = (views: OptionView[]) => onChange?.(views.map(({ item }) => item));
   const choose = (option: OptionView) => {
     if (type === 'multi') {
       const others = chosen.filter((other) => !isSameOption(option, other));
       return report(others.length < chosen.length ? others : [...chosen, option]);
     }
-    onChange?.(option.item);
+    if (!marked.some((other) => isSameOption(option, other))) onChange?.(option.item);
     if (closeOnSelectItem !== false) close();
   };
   const toggle = (event: MouseEvent) => {
@@ -57,6 +59,7 @@ function PlainDropdown(props: PlainDropdownProps) {
   const className = joinClasses(
     'vorp-dropdown',
     type && `vorp-dropdown-${type === 'simple' ? 'simple' : 'form'}`,
+    type === 'multi' && 'multi',
     isOpen && 'open',
     props.selected && 'selected',
     props.disabled && 'disabled',
@@ -82,7 +85,7 @@ function PlainDropdown(props: PlainDropdownProps) {
               {...props}
               groups={groupOptions(options, props)}
               fallback={props.fallbackOption ? viewOption(props.fallbackOption, props) : undefined}
-              chosen={props.hideSelectedOption ? [] : chosen}
+              chosen={marked}
               isMulti={type === 'multi'}
               onChoose={choose}
               resetSelectedValue={resetSelectedValue && reset}
@@ -91,6 +94,7 @@ function PlainDropdown(props: PlainDropdownProps) {
           {(children || foldoutCustomElements) && (
             // biome-ignore lint/a11y: the entries inside are the controls
             <div className="vorp-dropdown-body" onClick={closeAfterEntry}>
+              {children && props.sectionTitle && <DropdownSectionTitle>{props.sectionTitle}</DropdownSectionTitle>}
               {children}
               {foldoutCustomElements && <div className="foldout">{foldoutCustomElements}</div>}
             </div>

@@ -32,13 +32,13 @@ export function DropdownMenu(
     isOpen: boolean;
     isDrawer: boolean;
     header: RefObject<HTMLElement | null>;
+    label?: string;
     onClose: () => void;
     children: ReactNode;
   },
 ) {
   const { isOpen, isDrawer, header, onClose, positionedContainer, drawerTitle, foldoutClassName, children } = props;
   const { theme } = useTheme();
-  const wrap = useRef<HTMLDivElement>(null);
   const panel = useRef<HTMLDivElement>(null);
   const popup = usePopup(props);
 
@@ -58,10 +58,7 @@ export function DropdownMenu(
     // biome-ignore lint/a11y/noStaticElementInteractions: it only ends the way of events that began inside
     // biome-ignore lint/a11y/useKeyWithClickEvents: as above
     <div
-      ref={(element) => {
-        wrap.current = element;
-        popup.setFloating(isDrawer ? null : element);
-      }}
+      ref={isDrawer ? undefined : popup.setFloating}
       className={joinClasses(
         'dropdown-options-wrap',
         isDrawer ? 'drawer' : 'popup',
@@ -76,7 +73,7 @@ export function DropdownMenu(
         ref={panel}
         className={joinClasses('vorp-dropdown-options', foldoutClassName)}
         role="dialog"
-        aria-label={drawerTitle}
+        aria-label={drawerTitle || props.label}
         tabIndex={-1}
         onKeyDown={moveFocus}
       >

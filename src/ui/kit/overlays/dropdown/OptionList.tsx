@@ -12,6 +12,7 @@ export interface ListProps {
   searchPlaceholder?: string;
   searchFocusOnMount?: boolean;
   noResultsTitle?: string;
+  /** A heading above the options or the menu's own content. */
   sectionTitle?: string;
   nestedHeader?: ReactNode;
   optionFlagProperty?: OptionKeys['optionFlagProperty'];
@@ -35,7 +36,7 @@ interface Props extends ListProps {
 export function OptionList({ groups, fallback, chosen, isMulti, onChoose, ...props }: Props) {
   const [typed, setTyped] = useState('');
   const found = typed ? searchOptions(groups, typed) : groups;
-  const isNothingFound = Boolean(typed) && found.length === 0;
+  const isNothingFound = !props.loading && found.every(({ options }) => options.length === 0);
   const toRow = (option: OptionView) => (
     <OptionRow
       key={`${option.type}${option.identity}`}
@@ -52,6 +53,7 @@ export function OptionList({ groups, fallback, chosen, isMulti, onChoose, ...pro
         <div className="vorp-dropdown-search">
           <Input
             type="search"
+            color="grey"
             value={typed}
             onChange={setTyped}
             delayedSearchValue={0}
