@@ -70,7 +70,7 @@ export function mountAccounts(app: SandboxApp) {
     const { reset_token, new_password } = await c.req.json();
     const account = c.get('world').accounts.find(({ username }) => username === reset_token);
     if (!account || !accessOf(c.get('world')).forgetful.delete(reset_token))
-      refuse(404, { error: 'This link is no longer valid' });
+      refuse(422, { error: 'This link is no longer valid' });
     account.password = new_password;
     return c.json({ info: 'Your password has been changed. You can log in with it now' });
   });

@@ -1,3 +1,4 @@
+import type { Breadcrumb, Event } from '@bugsnag/js';
 import { DEFAULT_APP_INFO, IS_NATIVE, isHeadlessChrome } from './platform.ts';
 import { ENVIRONMENT, ERROR_REPORTING_API_KEY } from './settings.ts';
 
@@ -12,6 +13,9 @@ export function startErrorReporting() {
       apiKey: ERROR_REPORTING_API_KEY,
       releaseStage: ENVIRONMENT,
       appVersion: IS_NATIVE ? `${DEFAULT_APP_INFO.version} · ${DEFAULT_APP_INFO.build}` : undefined,
+      trackInlineScripts: false,
+      onBreadcrumb: hideSecretsOfStep,
+      onError: hideSecretsOfReport,
     });
     return bugsnag;
   });
@@ -23,3 +27,19 @@ export const setReportedUser = (id?: number) => tell((service) => service.setUse
 
 /** Without the service the application goes on as ever. */
 const tell = (what: (service: Reporter) => void) => void reporter?.then(what).catch(() => {});
+
+/*
+ * Tokens pass through queries and history entries, and personal things stand on the screen: a report tells pages,
+ * requests and elements alone.
+ */
+const toldOfStep = ['from', 'to', 'method', 'url', 'status', 'targetSelector'];
+const withoutQuery = (value: unknown) => (typeof value === 'string' ? value.replace(/[?#].*/, '') : value);
+
+function hideSecretsOfStep(step: Breadcrumb) {
+  const told = Object.entries(step.metadata).filter(([name]) => toldOfStep.includes(name));
+  step.metadata = Object.fromEntries(told.map(([name, value]) => [name, withoutQuery(value)]));
+}
+
+function hideSecretsOfReport({ request }: Event) {
+  request.url = withoutQuery(request.url) as string;
+}

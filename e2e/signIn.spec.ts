@@ -1,0 +1,134 @@
+import type { Page } from 'playwright/test';
+import { expect, test } from './world.ts';
+
+async function logIn(page: Page, person: string, password = 'welcome') {
+  await page.getByLabel('E-mail address').fill(`${person}@pelmora.test`);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+}
+
+test('a visitor signs in once and lands on the page that was asked for', async ({ page, sandbox }) => {
+  const heard: string[] = [];
+  page.on('console', (message) => heard.push(message.text()));
+  page.on('framenavigated', (frame) => heard.push(frame.url()));
+  await sandbox.set('faults', { path: 'auth/get_token', delayMs: 300 });
+  await page.goto('/en/learn/folders/3?sort=asc');
+  await expect(page).toHaveURL('/en/learn/sign-in?sort=asc');
+
+  const submit = page.getByRole('button', { name: 'Log in' });
+  await expect(submit).toBeDisabled();
+  await page.getByLabel('E-mail address').fill('emma@pelmora.test');
+  await page.getByLabel('Password', { exact: true }).fill('welcome');
+  await submit.dblclick();
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/en/learn/folders/3?sort=asc');
+
+  const requests = await sandbox.requests();
+  expect(requests.filter(({ path }) => path === 'auth/get_token')).toHaveLength(1);
+  expect(requests.filter(({ path }) => path.includes('providers'))).toEqual([]);
+  expect(heard.join()).not.toContain('welcome');
+  await page.goBack();
+  await expect(page).not.toHaveURL(/sign-in/);
+});
+
+test('a refused password is explained at its field, until it is changed', async ({ page }) => {
+  await page.goto('/en/learn/sign-in');
+  await logIn(page, 'emma', 'wrong');
+  const refusal = page.getByText('entered are incorrect');
+  await expect(refusal).toBeVisible();
+  await page.getByLabel('Password', { exact: true }).fill('welcom');
+  await expect(refusal).toBeHidden();
+  await page.getByLabel('Password', { exact: true }).fill('welcome');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page).toHaveURL('/en/learn/recent');
+});
+
+test.describe('after too many attempts', () => {
+  test('an invisible captcha sends the form again', async ({ page, sandbox }) => {
+    await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
+    await page.goto('/en/learn/sign-in');
+    await logIn(page, 'emma');
+    await expect(page).toHaveURL('/en/learn/recent');
+    const attempts = (await sandbox.requests()).filter(({ path }) => path === 'auth/get_token');
+    expect(attempts.map(({ body }) => (body as { recaptcha_token?: string }).recaptcha_token)).toEqual([
+      undefined,
+      'sandbox-captcha',
+    ]);
+  });
+
+  test('three captchas are enough: then the visitor is told, and may try again', async ({ page, sandbox }) => {
+    await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 8 });
+    await page.goto('/en/learn/sign-in');
+    await logIn(page, 'emma');
+    const notice = page.getByText('Too many attempts');
+    await expect(notice).toBeVisible();
+    const countAttempts = async () => (await sandbox.requests()).filter(({ path }) => path === 'auth/get_token').length;
+    expect(await countAttempts()).toBe(4);
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await expect.poll(countAttempts).toBe(8);
+    await expect(notice).toHaveCount(2);
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await expect(page).toHaveURL('/en/learn/recent');
+  });
+
+  test('a captcha that cannot be loaded leaves a usable form', async ({ page, sandbox }) => {
+    await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
+    await sandbox.set('faults', { path: '/sandbox/providers/grecaptcha.js', status: 500 });
+    await page.goto('/en/learn/sign-in');
+    await logIn(page, 'emma');
+    await expect(page.getByText('Too many attempts')).toBeVisible();
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await expect(page).toHaveURL('/en/learn/recent');
+  });
+});
+
+test('a code is asked for once on a device that is trusted', async ({ page, sandbox }) => {
+  await page.goto('/en/learn/sign-in');
+  await logIn(page, 'noor');
+  const confirm = page.getByRole('button', { name: 'Confirm' });
+  await page.getByLabel('Code').fill('  ');
+  await expect(confirm).toBeDisabled();
+  await page.getByLabel('Code').fill('111111');
+  await page.getByLabel('Trust this device').check();
+  await confirm.click();
+  await expect(page.getByText('This code is not correct')).toBeVisible();
+  await expect(confirm).toBeDisabled();
+  await page.getByLabel('Code').fill('123456');
+  await confirm.click();
+  await expect(page).toHaveURL('/en/learn/recent');
+
+  const cookies = await page.context().cookies();
+  const trust = cookies.find(({ name }) => name.includes('deviceTrustToken'));
+  expect(((trust?.expires ?? 0) * 1000 - Date.now()) / 86_400_000).toBeCloseTo(30, 1);
+  expect(cookies.some(({ name }) => name.includes('mfaAccessToken'))).toBe(false);
+
+  await page.context().clearCookies({ name: /-token|__Host-token/ });
+  await page.goto('/en/learn/sign-in');
+  await logIn(page, 'noor');
+  await expect(page).toHaveURL('/en/learn/recent');
+  const attempts = (await sandbox.requests()).filter(({ path }) => path === 'auth/get_token');
+  expect(attempts.map(({ headers }) => headers['x-mfa-trusted-device-token'])).toEqual([undefined, 'trusted-by-3']);
+});
+
+test('a second step is set up with a QR code, or on a phone with the secret itself', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  await page.goto('/en/learn/sign-in');
+  await logIn(page, 'lotte');
+  await expect(page.locator('.auth-picture .qr-code-img')).toHaveCSS('width', '152px');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await logIn(page, 'lotte');
+  await page.getByLabel('Verification code').fill(' 123456 ');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page).toHaveURL(/\/recent$/);
+
+  const phone = await browser.newContext({ baseURL: baseURL?.replace('//', '//phone-'), userAgent: 'iPhone' });
+  const phonePage = await phone.newPage();
+  await phonePage.goto('/en/learn/sign-in');
+  await logIn(phonePage, 'lotte');
+  await expect(phonePage.getByText('KATTENKWAADPELMORA234567')).toBeVisible();
+  await expect(phonePage.locator('.qr-code')).toHaveCount(0);
+  await phone.close();
+});

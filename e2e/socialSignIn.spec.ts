@@ -1,0 +1,53 @@
+import type { Page } from 'playwright/test';
+import { expect, test } from './world.ts';
+
+/** Presses a provider's button and picks a person in its window. */
+async function signInWith(page: Page, provider: 'Facebook' | 'Apple', person?: string) {
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name: provider }).click();
+  const popup = await opening;
+  if (person) await popup.getByRole('button', { name: person }).click();
+  else await popup.close();
+}
+
+test('somebody with an account signs in with Facebook; whoever gives up stays', async ({ page, sandbox }) => {
+  await page.goto('/en/learn/sign-in?utm_source=flyer&last_page_slug=/nl/learn/lists/1');
+  await signInWith(page, 'Facebook');
+  await signInWith(page, 'Apple');
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await expect(page.getByText('Oops')).toBeHidden();
+
+  await signInWith(page, 'Facebook', 'Emma de Vries');
+  await expect(page).toHaveURL('/en/learn/recent');
+  const sent = (await sandbox.requests()).filter(({ path }) => path === 'public/social_authentications');
+  expect(sent.map(({ body }) => body)).toEqual([
+    {
+      social_authentication: {
+        provider: 'facebook',
+        access_token: 'emma',
+        signed_request: 'emma',
+        utm_tags: { utm_source: 'flyer' },
+        last_page_slug: '/nl/learn/lists/1',
+      },
+    },
+  ]);
+  const cookies = (await page.context().cookies()).map(({ name }) => name);
+  expect(cookies).toEqual(['__Host-token-master']);
+});
+
+test('somebody new comes from Apple to the sign-up page', async ({ page }) => {
+  await page.goto('/en/learn/sign-in?utm_source=flyer');
+  await signInWith(page, 'Apple', 'Somebody new');
+  await expect(page).toHaveURL('/en/learn/sign-up');
+  const cookies = (await page.context().cookies()).map(({ name }) => name).sort();
+  expect(cookies).toEqual(['__Host-temporaryToken-master', '__Host-utm_source-master']);
+});
+
+test('a refused social sign-in brings the buttons back with a message', async ({ page, sandbox }) => {
+  await sandbox.set('faults', { path: 'public/social_authentications', status: 500, delayMs: 300 });
+  await page.goto('/en/learn/sign-in');
+  await signInWith(page, 'Apple', 'Emma de Vries');
+  await expect(page.getByLabel('Password')).toBeHidden();
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Apple' })).toBeVisible();
+});
