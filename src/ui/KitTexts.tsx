@@ -16,6 +16,8 @@ export function KitTexts({ children }: { children: ReactNode }) {
       settings: t('general.settings'),
       share: t('general.share'),
       'trash-can': t('general.remove'),
+      visibility: t('general.show_typed_text'),
+      'visibility-off': t('general.show_typed_text'),
     }),
     [t],
   );

@@ -86,12 +86,13 @@ function FieldButtons(
   const { type, text, name, isRevealed, onEdit, onCopy, onDelete } = props;
   const button = { type: 'icon-link', className: 'field-btn', btnType: 'button' } as const;
   const copy = async () => {
+    let hasFailed = false;
     try {
       await navigator.clipboard.writeText(text);
-      onCopy?.(false, text);
     } catch {
-      onCopy?.(true, text);
+      hasFailed = true;
     }
+    onCopy?.(hasFailed, text);
   };
   return (
     <>
@@ -99,6 +100,7 @@ function FieldButtons(
         <ButtonBase
           {...button}
           iconName={isRevealed ? 'visibility' : 'visibility-off'}
+          aria-pressed={isRevealed}
           onClick={props.toggleRevealed}
         />
       )}

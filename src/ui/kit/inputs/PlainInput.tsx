@@ -13,8 +13,8 @@ export function PlainInput(props: InputProps & FieldAttributes) {
   const field = useTextField<HTMLInputElement>(props);
 
   const handleEnter = (event: KeyboardEvent, callback?: () => void) => {
-    // An input method's own Enter only ends a word.
-    if (event.nativeEvent.isComposing) return;
+    // An input method's own Enter only ends a word. Safari tells it by the key code alone.
+    if (event.nativeEvent.isComposing || event.keyCode === 229) return;
     event.preventDefault();
     if (event.repeat) return;
     callback?.();

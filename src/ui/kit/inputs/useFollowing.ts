@@ -8,5 +8,5 @@ export function useFollowing<T>(property: T) {
     setFollowed(property);
     setState(property);
   }
-  return [property === followed ? state : property, setState] as const;
+  return [state, setState] as const;
 }
