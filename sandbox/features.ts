@@ -3,6 +3,7 @@ import type { SandboxApp } from './app.ts';
 import { mountFrame } from './frame.ts';
 import { mountLists } from './lists.ts';
 import { mountOutside } from './outside.ts';
+import { mountPractice } from './practice.ts';
 import { mountSession } from './session.ts';
 import { mountSpeech } from './speech.ts';
 import { mountSwitches } from './switches.ts';
@@ -16,6 +17,7 @@ export const features: readonly ((app: SandboxApp) => void)[] = [
   mountUploads,
   mountOutside,
   mountLists,
+  mountPractice,
   mountSpeech,
   // Last, since it answers for the calls of every page.
   mountFrame,

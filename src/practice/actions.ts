@@ -76,5 +76,8 @@ export const handleExerciseTypes = createAction('HANDLE_EXERCISE_TYPES', (displa
   payload: { displayType },
 }));
 
+/** The results page offers to rate the application. */
+export const openRatingModal = createAction('OPEN_RATING_MODAL');
+
 /** The practice page has closed. Also empties the question player's slice and the toasts, which share this text. */
 export const clearExerciseState = createAction('CLEAR_STATE');

@@ -1,5 +1,6 @@
 import type { PracticeEngine } from '../engine/practiceEngine.ts';
-import type { LanguageEntry, WordQueueItem } from '../records.ts';
+import type { LETTER_CASES } from '../exerciseConstants.ts';
+import type { HintType, LanguageEntry, WordListExercise, WordQueueItem } from '../records.ts';
 import type { ExerciseTypeFlags } from './exerciseTypeFlags.ts';
 
 /* What the practice page hands to the parts that are drawn around its machine. What they need beyond that (settings,
@@ -16,6 +17,8 @@ export interface AskedWord {
   question: string;
   /** The expected answer: the word's text in the answer language. */
   answer: string;
+  /** The id of the question's speaker button. What the page speaks by itself plays there. */
+  speakerId: string;
   /** The languages of the item's list. */
   languages: LanguageEntry[];
 }
@@ -55,12 +58,24 @@ export interface AnswerOption {
   mark?: 'default' | 'correct' | 'incorrect';
 }
 
-/** The keyboard of special characters. */
+/** The keyboard of special characters. Live battles use it too. */
 export interface SpecialCharactersProps {
-  answer_locale: string;
+  currentItem: { answer_locale: string };
+  specialCharacters: WordListExercise['special_characters'];
+  /** The row that shows, for the whole run. */
+  specialCharactersSize: LetterCase;
+  setSpecialCharactersSize: (size: LetterCase) => void;
   answerWord: string;
   setAnswerWord: (text: string) => void;
   disabled: boolean;
+}
+export type LetterCase = (typeof LETTER_CASES)[keyof typeof LETTER_CASES];
+
+/** Live battles use it too. */
+export interface ExerciseHintProps {
+  hintType: HintType | null;
+  /** The expected answer. */
+  word: string;
 }
 
 /** Progress and counters; none before a run is loaded. */

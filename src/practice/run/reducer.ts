@@ -6,6 +6,7 @@ import {
   handleWordsTypoCheckerSuccess,
   restartExercise,
   restartExerciseSuccess,
+  resumeExercise,
   resumeExerciseSuccess,
   saveHintTypeAndStart,
   saveHintTypeError,
@@ -107,6 +108,8 @@ export const exerciseReducer = createReducer(EXERCISE_INITIAL_STATE, (on) => {
   on.addCase(startExercise, (state) => ({ ...state, loading: true, words: [], word_queue: emptyQueue }));
   on.addCase(startExerciseError, (state) => ({ ...state, loading: false, isRestart: false }));
 
+  // The page can tell by the id whether it has to ask for the run that its address names.
+  on.addCase(resumeExercise, (state, { payload }) => ({ ...state, id: payload.id }));
   on.addCase(resumeExerciseSuccess, (state, { payload: { data } }) => {
     const hint_type = { value: data.all_configuration.subtype };
     return {

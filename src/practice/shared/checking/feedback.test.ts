@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { buildNoTypoResults } from './buildNoTypoResults.ts';
-import { setResponseBarClass } from './setResponseBarClass.ts';
 import { underlineDifferences } from './underlineDifferences.ts';
 
 test.each([
@@ -27,21 +26,4 @@ test('without a typo checker no correct string is a typo', () => {
     { input_string: 'hallo', correct_string: 'hi', typo: false },
     { input_string: 'bey', correct_string: 'bye', typo: false },
   ]);
-});
-
-test.each([
-  [{}, true, ['resp resp-success space-between fadeInUp', '']],
-  [{}, false, ['', 'resp resp-error space-between fadeInUp']],
-  [{ isMultipleChoiceType: true }, false, ['', 'resp resp-bottom-bar-error']],
-  [{ isInYourMindType: true }, true, ['', '']],
-])('only the bar of the verdict shows: %j, right: %j', (exerciseTypes, isCorrect, classes) => {
-  const success = { className: '' };
-  const error = { className: '' };
-  setResponseBarClass({
-    exerciseTypes,
-    isCorrect,
-    successRespRef: { current: success },
-    errorRespRef: { current: error },
-  });
-  expect([success.className, error.className]).toEqual(classes);
 });

@@ -1,0 +1,88 @@
+import { useTranslation } from 'react-i18next';
+import { escapeHtml } from '../../core/text/html.ts';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import type { RunEvent } from '../run/practiceRun.ts';
+import { getAnswer, getSettings, getTimeToNext, isFlashCard, isInYourMind, type RunState } from '../run/runState.ts';
+import { CheckBottomBar } from '../shared/bars/CheckBottomBar.tsx';
+import { ErrorBottomBar } from '../shared/bars/ErrorBottomBar.tsx';
+import { InMindBottomBar } from '../shared/bars/InMindBottomBar.tsx';
+import { SuccessBottomBar } from '../shared/bars/SuccessBottomBar.tsx';
+import { TypoBottomBar } from '../shared/bars/TypoBottomBar.tsx';
+import { WarningBottomBar } from './WarningBottomBar.tsx';
+import '../shared/bars/bottomBar.css';
+
+interface Props {
+  run: RunState;
+  send: (event: RunEvent) => void;
+}
+
+const stateClasses = { asked: '', checking: '', typo: 'typo', right: 'success', wrong: 'error', unknown: 'warning' };
+
+/** The bars of word-list practice: all are there, and the state of the question shows one. */
+export function ExerciseBottomBar({ run, send }: Props) {
+  const settings = getSettings(run);
+  const answer = getAnswer(run);
+  const isSending = run.finish === 'sent';
+  if (isInYourMind(run))
+    return (
+      <InMindBottomBar
+        showIntermediateIYMBottomBar
+        viewTranslation={run.viewTranslation}
+        loadingAnswerRequest={isSending}
+        handleInYourMind={(isCorrect) => send({ type: 'judge', isCorrect })}
+      />
+    );
+
+  const isRefused = run.finish === 'refused';
+  const shared = {
+    isMultipleChoice: run.options.length > 0,
+    // Nothing else leads on from an answer that the servers have refused.
+    stopTimer: settings.stop_timer || isRefused,
+    isRightAnswer: settings.is_right_answer,
+    autoSpeakAnswer: settings.auto_speak_answer,
+    goToNextTimer: run.isMoveNear && !isRefused,
+    timeToNext: getTimeToNext(run),
+    checkBtnLoading: isSending,
+    handleManualNext: () => send({ type: 'next' }),
+  };
+  return (
+    <div className={joinClasses('bottom-bar', stateClasses[run.phase])}>
+      <CheckBottomBar
+        dontKnowAnswer={settings.dont_know_answer}
+        isLearnQuestion={isFlashCard(run)}
+        isMultipleChoice={shared.isMultipleChoice}
+        loading={run.phase === 'checking'}
+        handleCheck={() => send({ type: 'check' })}
+        handleDontKnowAnswer={() => send({ type: 'dontKnow' })}
+        handleManualNext={shared.handleManualNext}
+      />
+      <SuccessBottomBar {...shared} isAnswerCorrect={run.phase === 'right'} />
+      <ErrorBottomBar
+        {...shared}
+        word={escapeHtml(answer)}
+        handleIsRightAnswer={() => send({ type: 'countAsCorrect' })}
+      />
+      <WarningBottomBar {...shared} word={answer} warningTimer={run.isMoveNear} />
+      <TypoBottomBar typoWords={run.typo} handleTypoAnswer={(isAccepted) => send({ type: 'decideTypo', isAccepted })} />
+      <SpokenVerdict phase={run.phase} answer={answer} />
+    </div>
+  );
+}
+
+/** What the bars show, for those who listen. */
+function SpokenVerdict({ phase, answer }: { phase: RunState['phase']; answer: string }) {
+  const { t } = useTranslation();
+  const texts = {
+    asked: '',
+    checking: '',
+    typo: t('exercise.typo_label'),
+    right: t('exercise.success_bottom_bar_title'),
+    wrong: `${t('exercise.correct_answer_is')} ${answer}`,
+    unknown: `${t('exercise.warning_bottom_bar_title')} ${answer}`,
+  };
+  return (
+    <p role="status" className="visually-hidden">
+      {texts[phase]}
+    </p>
+  );
+}

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { PageProps } from '../../core/routing.ts';
+import { getUserData } from '../../core/user/actions.ts';
+import type { WithUser } from '../../core/user/reducer.ts';
+import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
+import { clearExerciseState, resumeExercise, startExercise } from '../actions.ts';
+import { ExerciseOnboarding } from './ExerciseOnboarding.tsx';
+import { ExerciseRunner } from './ExerciseRunner.tsx';
+import type { WithExercise } from './reducer.ts';
+import { usePracticeRun } from './usePracticeRun.ts';
+import './exerciseDetails.css';
+
+/** Word-list practice. It stays mounted while a new run gets its address: leaving it forgets the run. */
+function ExerciseDetails({ parameters }: PageProps) {
+  useOpening(parameters.id);
+  const { run, send } = usePracticeRun();
+  const { show_onboarding, is_start, loading } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const isOnboarding = show_onboarding && !is_start;
+  return (
+    <main className="main exercise-page">
+      <div className="container exercise-wrap">
+        {isOnboarding && <ExerciseOnboarding />}
+        {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
+      </div>
+    </main>
+  );
+}
+
+export default withErrorDisplay(ExerciseDetails);
+
+/** Starts a run out of the selection, or goes on with the one of the address. */
+function useOpening(id: string | undefined) {
+  const dispatch = useDispatch();
+  const store = useStore<WithExercise & WithUser>();
+  useEffect(() => {
+    if (!store.getState().sidebarReducer.userData.id) dispatch(getUserData());
+    return () => void dispatch(clearExerciseState());
+  }, [dispatch, store]);
+  useEffect(() => {
+    if (!id) dispatch(startExercise());
+    // A run that was created on this page is on its way already.
+    else if (String(store.getState().exerciseReducer.id) !== id) dispatch(resumeExercise({ id }));
+  }, [dispatch, store, id]);
+}

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { EXERCISE_TYPE_CODES, type ExerciseTypeCode } from '../../core/constants.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
+import {
+  couchIcon,
+  createListIcon,
+  floatingIcon,
+  graffitiIcon,
+  searchingIcon,
+  shoeboxesIcon,
+  typingIcon,
+} from '../../ui/illustrations.ts';
+import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
+import { saveHintTypeAndStart, setHintType, setStartExercise, skipOnboarding } from '../actions.ts';
+import { getExerciseTypeDescriptions, getHintTypeOptions } from '../exerciseOptions.ts';
+import type { WithExercise } from './reducer.ts';
+
+const illustrations: Record<ExerciseTypeCode, string> = {
+  full_word: typingIcon,
+  hints: searchingIcon,
+  dictate: couchIcon,
+  timed: graffitiIcon,
+  in_your_mind: floatingIcon,
+  multiple_choice: shoeboxesIcon,
+  learn: createListIcon,
+};
+
+/** Tells how the mode works before its first question. For practice with hints the learner chooses their kind here. */
+export function ExerciseOnboarding() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const {
+    exercise_type_code: code,
+    exercise_types,
+    hint_type,
+    loading,
+  } = useSelector((state: WithExercise) => state.exerciseReducer);
+  if (!code) return null;
+  const isHints = code === EXERCISE_TYPE_CODES.HINTS;
+  return (
+    <section className="exercise-onboarding">
+      <img src={illustrations[code]} alt="illustration" />
+      <h1>{exercise_types.find((type) => type.code === code)?.name}</h1>
+      <p>{getExerciseTypeDescriptions(t)[code]}</p>
+      {isHints && <HintTypeField />}
+      <Button
+        title="Start"
+        iconName="play-circle-filled"
+        dataName="start-hint-exercise"
+        tabIndex={0}
+        disabled={isHints && !hint_type?.value}
+        loading={isHints && loading}
+        onClick={() => dispatch(isHints ? saveHintTypeAndStart() : setStartExercise())}
+      />
+      {!isHints && <HideExplanation code={code} />}
+    </section>
+  );
+}
+
+function HintTypeField() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const hintType = useSelector((state: WithExercise) => state.exerciseReducer.hint_type);
+  const options = getHintTypeOptions(t);
+  return (
+    <Dropdown
+      type="form"
+      floatingLabel
+      label={t('exercise.details_onboarding_dd_title')}
+      options={options}
+      optionValueKey="value"
+      optionTitleKey="title"
+      optionDescriptionKey="description"
+      value={options.find(({ value }) => value === hintType?.value)}
+      onChange={(hint_type) => dispatch(setHintType({ hint_type }))}
+    />
+  );
+}
+
+function HideExplanation({ code }: { code: ExerciseTypeCode }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const [isHidden, setIsHidden] = useState(false);
+  const toggle = (checked: boolean) => {
+    setIsHidden(checked);
+    dispatch(skipOnboarding({ exercise_type_code: code }));
+  };
+  return <Checkbox checked={isHidden} text={t('exercise.details_onboarding_hide_explanation')} onChange={toggle} />;
+}

@@ -1,0 +1,116 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { history } from '../../core/history.ts';
+import { setLocalStorageItem } from '../../core/storage.ts';
+import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { ExerciseBottomBar } from '../bars/ExerciseBottomBar.tsx';
+import { LETTER_CASES } from '../exerciseConstants.ts';
+import { useKeyPress, useMultipleChoiceKeys } from '../shared/bars/answerKeys.ts';
+import { blurActiveElement, focusFirstInput } from '../shared/focus.ts';
+import { describeOptions, describeQuestion } from './describeRun.ts';
+import { openResults } from './openResults.ts';
+import type { LetterCase } from './parts.ts';
+import type { RunEvent } from './practiceRun.ts';
+import type { WithExercise } from './reducer.ts';
+import { getSettings, isBlocked, type RunState } from './runState.ts';
+import { ExerciseAnswerInput, ExerciseHint, ExerciseQuestion, SpecialCharacters } from './standIns.tsx';
+
+interface Props {
+  run: RunState;
+  send: (event: RunEvent) => void;
+}
+
+/** The card of the question on the screen, with the bar that judges it. */
+export function ExerciseRunner({ run, send }: Props) {
+  const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
+  const { exercise_types, exercise_type_code, streaks, respData } = exercise;
+  const card = useRef<HTMLDivElement>(null);
+  const asked = describeQuestion(run, exercise);
+  const { exerciseTypes } = asked;
+  const isTyped = !exerciseTypes.isInYourMindType && !exerciseTypes.isLearningType;
+
+  useFocus(card, run.turn, isTyped && !exerciseTypes.isMultipleChoiceType && !exerciseTypes.isSpellingType);
+  useKeyPress('Enter', () => send({ type: 'enter' }));
+  useMultipleChoiceKeys(run.options, ({ word_id }) => send({ type: 'pick', wordId: word_id }));
+  useCurrentUrl();
+  useEffect(() => {
+    if (streaks) openResults(respData?.result_id, respData?.show_app_rating);
+  }, [streaks, respData]);
+
+  const [specialCharactersSize, setSpecialCharactersSize] = useState<LetterCase>(LETTER_CASES.LOWERCASE);
+  const field = {
+    answerWord: run.answerWord,
+    setAnswerWord: (text: string) => send({ type: 'write', text }),
+  };
+  return (
+    <>
+      <HelmetWrapper
+        title="titles.exercise_detail"
+        titleProps={{ exerciseName: exercise_types.find(({ code }) => code === exercise_type_code)?.name }}
+      />
+      <div ref={card} className={run.isFading ? 'exercise fade-right' : 'exercise'}>
+        <div className="content">
+          <ExerciseQuestion
+            {...asked}
+            wordImage={run.asked.words.find(({ id }) => id === run.currentItem.word_id)?.image_url}
+            showWord={run.showWord}
+            viewTranslation={run.viewTranslation}
+            setViewTranslation={(isShown) => send({ type: 'reveal', isShown })}
+            isRestart={run.isRestart}
+          />
+          {exerciseTypes.isHintsType && (
+            <ExerciseHint
+              hintType={exercise_type_code === 'learn' ? { value: 'first_letter' } : exercise.hint_type}
+              word={asked.answer}
+            />
+          )}
+          {isTyped && (
+            <>
+              <ExerciseAnswerInput
+                {...asked}
+                {...field}
+                handleCheckWord={() => send({ type: 'check' })}
+                isBlocked={isBlocked(run)}
+                options={describeOptions(run)}
+                pickOption={({ word_id }) => send({ type: 'pick', wordId: word_id })}
+              />
+              {!exerciseTypes.isMultipleChoiceType && getSettings(run).punctuation_marks && (
+                <SpecialCharacters
+                  {...field}
+                  currentItem={run.currentItem}
+                  specialCharacters={exercise.special_characters}
+                  specialCharactersSize={specialCharactersSize}
+                  setSpecialCharactersSize={setSpecialCharactersSize}
+                  disabled={isBlocked(run)}
+                />
+              )}
+            </>
+          )}
+        </div>
+        <ExerciseBottomBar run={run} send={send} />
+      </div>
+    </>
+  );
+}
+
+/** Each new question takes the focus off the one before, and gives it to its field. A dialog keeps it. */
+function useFocus(card: RefObject<HTMLElement | null>, turn: number, hasField: boolean) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each question
+  useEffect(() => {
+    if (document.activeElement?.closest('[role="dialog"]')) return;
+    blurActiveElement();
+    if (hasField) focusFirstInput(card);
+  }, [turn]);
+}
+
+/** Leaves the address on the device when the page is unloaded in the middle of a run. */
+function useCurrentUrl() {
+  useEffect(() => {
+    const keep = () => setLocalStorageItem('current_url', history.location.pathname);
+    window.addEventListener('beforeunload', keep);
+    return () => {
+      window.removeEventListener('beforeunload', keep);
+      setLocalStorageItem('current_url', '');
+    };
+  }, []);
+}

@@ -1,0 +1,100 @@
+import { isApiFailure } from '../../core/api.ts';
+import { handleError } from '../../core/errors.ts';
+import { getLiveBattleRoomToken } from '../../core/liveBattleTokens.ts';
+import { TYPO_CHECKER_API_URL } from '../../core/settings.ts';
+import { every, latest, shows, type WorkerTools, within } from '../../core/workers.ts';
+import { setLiveBattleAnswerSummary } from '../../live/actions.ts';
+import {
+  handleWordsTypoChecker,
+  handleWordsTypoCheckerSuccess,
+  type SentAnswer,
+  sendAnswerError,
+  sendAnswerRequest,
+  sendAnswerSuccess,
+} from '../actions.ts';
+import type { AnswerReply } from '../records.ts';
+import { buildNoTypoResults } from '../shared/checking/buildNoTypoResults.ts';
+import type { TypoCheckResult } from '../shared/checking/records.ts';
+import type { WithExercise } from './reducer.ts';
+import { answerSettled, selectUnsentAnswers } from './unsentAnswers.ts';
+
+const typoCheckMs = 500;
+/** How long an answer waits that did not reach the server, before it is sent again. */
+const pauseMs = 5000;
+
+export const answerWatchers = [
+  every(
+    sendAnswerRequest,
+    async ({ data, code }, tools) => {
+      if (code) return sendBattleAnswer(data, code, tools);
+      const selectUnsent = selectUnsentAnswers(data.exerciseId);
+      // One after another, by the run that sends the oldest: a late one would put its older order in place of a newer.
+      if (tools.select(selectUnsent).length > 1) return;
+      for (let next: SentAnswer | undefined = data; next; next = tools.select(selectUnsent)[0]) {
+        await deliver(next, tools);
+        tools.put(answerSettled(data.exerciseId));
+      }
+    },
+    shows('notification', sendAnswerError),
+  ),
+  latest(
+    handleWordsTypoChecker,
+    async ({ wordTuples }, { apiRequest, put }) => {
+      const tuples = { string_tuples: [wordTuples] };
+      const request = apiRequest<TypoCheckResult[]>(TYPO_CHECKER_API_URL, 'POST', tuples, { kind: 'typo' });
+      const reply = await within(typoCheckMs, request, undefined);
+      if (!reply?.data?.length) throw new Error(`timeout of ${typoCheckMs}ms exceeded`);
+      put(handleWordsTypoCheckerSuccess(reply.data));
+    },
+    (failure, { wordTuples }, { put }) => {
+      put(handleError(failure, 'ignore'));
+      put(handleWordsTypoCheckerSuccess(buildNoTypoResults([wordTuples])));
+    },
+  ),
+];
+
+async function sendBattleAnswer({ requestData, exerciseId }: SentAnswer, code: string | number, tools: WorkerTools) {
+  const token = getLiveBattleRoomToken(code);
+  const { data: reply } = await tools.apiRequest<AnswerReply>(
+    `exercises/${exerciseId}/answer`,
+    'POST',
+    { ...requestData },
+    { headers: token ? { 'X-Live-Battle-Room-Token': token } : {} },
+  );
+  tools.put(setLiveBattleAnswerSummary(reply.live_battle_answer_summary));
+}
+
+async function deliver({ requestData, exerciseId, callback, errorCallback }: SentAnswer, tools: WorkerTools) {
+  try {
+    const reply = await sendUntilAnswered(exerciseId, { ...requestData }, tools);
+    // The learner may have left, or begun anew.
+    const open = tools.select((state: WithExercise) => state.exerciseReducer);
+    if (!requestData.is_exercise_finished || String(open.id) !== String(exerciseId) || open.isRestart) return;
+    if (reply?.streak) tools.put(sendAnswerSuccess(reply));
+    else callback?.(reply?.result_id, reply?.show_app_rating);
+  } catch (failure) {
+    tools.put(handleError(failure, 'notification'));
+    tools.put(sendAnswerError());
+    errorCallback?.();
+  }
+}
+
+/** An answer given without a line is kept until there is one: later ones bring the order, but not this verdict. */
+async function sendUntilAnswered(
+  exerciseId: SentAnswer['exerciseId'],
+  body: Record<string, unknown>,
+  tools: WorkerTools,
+) {
+  for (let isFirstTry = true; ; isFirstTry = false)
+    try {
+      const path = `exercises/${exerciseId}/answer`;
+      return (await tools.apiRequest<AnswerReply | undefined>(path, 'POST', body, { outlivesPage: true })).data;
+    } catch (failure) {
+      if (!hasMetNoServer(failure)) throw failure;
+      if (isFirstTry) tools.put(handleError(failure, 'notification'));
+      await new Promise((resolve) => setTimeout(resolve, pauseMs));
+    }
+}
+
+const hasMetNoServer = (failure: unknown) =>
+  isApiFailure(failure) && [undefined, 502, 503, 504].includes(failure.response?.status);

@@ -1,0 +1,100 @@
+import type { Store } from '@reduxjs/toolkit';
+import { getSong, removeSong } from '../../ui/speech/actions.ts';
+import { handleWordsTypoChecker, type SentAnswer, sendAnswerRequest } from '../actions.ts';
+import { getWordQueue, isExerciseFinished } from '../engine/practiceEngine.ts';
+import { getListLanguages } from '../listLanguages.ts';
+import { openResults } from './openResults.ts';
+import { advance, type RunData, type RunEvent, startRun } from './practiceRun.ts';
+import type { WithExercise } from './reducer.ts';
+import { type GivenAnswer, getAnswer, getSpeakerId, type RunEffect, type RunState, type Step } from './runState.ts';
+
+interface WaitingReport {
+  answer: GivenAnswer;
+  exerciseId: SentAnswer['exerciseId'];
+}
+
+/** Keeps a run going: gives it what happens, and does what its steps ask for. */
+export function createDriver(
+  { dispatch, getState }: Pick<Store<WithExercise>, 'dispatch' | 'getState'>,
+  show: (run: RunState | undefined) => void,
+) {
+  let run: RunState | undefined;
+  let reports: WaitingReport[] = [];
+  const timers = new Set<ReturnType<typeof setTimeout>>();
+
+  const send = (event: RunEvent) => take(run && advance(run, event, Math.random));
+
+  /** Follows the slice: a new run, another order, or none any more. */
+  function load(data: RunData | undefined) {
+    // The learner gives up what has been answered so far.
+    if (data?.isRestart) reports = [];
+    if (run && data) return send({ type: 'load', data });
+    run = undefined;
+    show(run);
+    take(data && startRun(data, Math.random));
+  }
+
+  function take(step: Step | undefined) {
+    if (!step) return;
+    run = step.run;
+    show(run);
+    step.effects.forEach(perform);
+  }
+
+  function perform(effect: RunEffect) {
+    switch (effect.type) {
+      case 'wait':
+        return after(effect.ms, () => send({ type: 'time', timer: effect.timer, turn: effect.turn }));
+      case 'speakAnswer':
+        return speakAnswer();
+      case 'endSpeech':
+        return void dispatch(removeSong());
+      case 'checkTypo':
+        return void dispatch(handleWordsTypoChecker(effect.tuple));
+      case 'report': {
+        const report = { answer: effect.answer, exerciseId: getState().exerciseReducer.id ?? '' };
+        reports.push(report);
+        return after(effect.delayMs, () => reports.includes(report) && sendReport(report));
+      }
+    }
+  }
+
+  function after(ms: number, act: () => void) {
+    const timer = setTimeout(() => {
+      timers.delete(timer);
+      act();
+    }, ms);
+    timers.add(timer);
+  }
+
+  function speakAnswer() {
+    if (!run) return;
+    const { list_id, answer_locale } = run.currentItem;
+    const languages = getListLanguages(list_id, getState().exerciseReducer.list_languages);
+    const lang = languages?.find(({ locale }) => locale === answer_locale)?.code;
+    const id = getSpeakerId(run);
+    dispatch(getSong({ id, word: getAnswer(run), lang, shouldHighlight: false }));
+  }
+
+  /** With the order as it is now: the learner may have gone on. */
+  function sendReport(report: WaitingReport) {
+    reports = reports.filter((other) => other !== report);
+    if (!run) return;
+    const is_exercise_finished = isExerciseFinished(run.engine) && !reports.length;
+    const word_queue = getWordQueue(run.engine);
+    const requestData = { ...report.answer, is_exercise_finished, word_queue };
+    const errorCallback = () => is_exercise_finished && send({ type: 'refused' });
+    dispatch(sendAnswerRequest({ requestData, exerciseId: report.exerciseId, callback: openResults, errorCallback }));
+  }
+
+  /** What has been answered goes out now: the page may be gone in a moment. */
+  const sendReports = () => reports.forEach(sendReport);
+
+  function close() {
+    sendReports();
+    for (const timer of timers) clearTimeout(timer);
+    run = undefined;
+  }
+
+  return { send, load, sendReports, close };
+}

@@ -1,0 +1,78 @@
+import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
+import {
+  getAnswersVariants,
+  getCurrent,
+  isExerciseFinished,
+  type PracticeEngine,
+  postponeCurrent,
+} from '../engine/practiceEngine.ts';
+import type { Random } from '../engine/random.ts';
+import {
+  getAnswer,
+  getSettings,
+  getTimeToNext,
+  type RunEffect,
+  type RunState,
+  type RunTimer,
+  type Step,
+  stay,
+} from './runState.ts';
+
+const fadeMs = 250;
+/** How long a move lets speech end before the learner can go first. */
+const offerNextMs = 1000;
+
+/** The question that stands first. */
+export function ask(run: RunState, engine: PracticeEngine, random: Random): Step {
+  const currentItem = getCurrent(engine) ?? run.currentItem;
+  const hasOptions = currentItem.display_type === EXERCISE_TYPE_CODES.MULTIPLE_CHOICE;
+  const next: RunState = {
+    phase: 'asked',
+    turn: run.turn + 1,
+    currentItem,
+    asked: engine,
+    engine,
+    pools: run.pools,
+    options: hasOptions ? getAnswersVariants(engine, run.pools[currentItem.list_id], random) : [],
+    answerWord: '',
+    showWord: true,
+    viewTranslation: false,
+    isMoveNear: false,
+    isWaitingForSpeech: false,
+    isSpeaking: run.isSpeaking,
+    isFading: true,
+    isRestart: run.isRestart,
+    allowsTypoCheck: run.allowsTypoCheck,
+  };
+  const effects = [wait(next, 'endFade', fadeMs)];
+  if (currentItem.display_type === EXERCISE_TYPE_CODES.SPELLING)
+    effects.push(wait(next, 'hideWord', getTimeToNext(next)));
+  return { run: next, effects };
+}
+
+/** An unknown word comes back later. After the last answer the reply to its report leads on. */
+export function moveOn(run: RunState, random: Random): Step {
+  if (run.phase === 'unknown') return ask(run, postponeCurrent(run.asked, random), random);
+  return isExerciseFinished(run.engine) ? stay(run) : ask(run, run.engine, random);
+}
+
+export function passTime(run: RunState, timer: RunTimer, random: Random): Step {
+  switch (timer) {
+    case 'hideWord':
+      return stay({ ...run, showWord: false });
+    case 'endFade':
+      return stay({ ...run, isFading: false });
+    case 'offerNext':
+      return stay({ ...run, isMoveNear: false });
+    case 'move':
+      if (!run.isSpeaking || !getSettings(run).auto_speak_answer || !getAnswer(run)) return moveOn(run, random);
+      return { run: { ...run, isWaitingForSpeech: true }, effects: [wait(run, 'offerNext', offerNextMs)] };
+  }
+}
+
+export function hearSpeech(run: RunState, isSpeaking: boolean, random: Random): Step {
+  const heard = { ...run, isSpeaking };
+  return run.isWaitingForSpeech && !isSpeaking ? moveOn(heard, random) : stay(heard);
+}
+
+export const wait = ({ turn }: RunState, timer: RunTimer, ms: number): RunEffect => ({ type: 'wait', timer, turn, ms });

@@ -1,0 +1,166 @@
+import {
+  createPracticeEngine,
+  getCurrent,
+  handleQuestionAnswered,
+  isExerciseFinished,
+  type PracticeRun,
+  prepareAnswerVariantsMC,
+} from '../engine/practiceEngine.ts';
+import type { Random } from '../engine/random.ts';
+import type { WordQueueItem } from '../records.ts';
+import type { TypoCheckResult } from '../shared/checking/records.ts';
+import { ask, hearSpeech, moveOn, passTime } from './moves.ts';
+import {
+  getSettings,
+  isBlocked,
+  isFlashCard,
+  isInYourMind,
+  type RunState,
+  type RunTimer,
+  type Step,
+  stay,
+} from './runState.ts';
+import { check, confirmWrong, decideTypo, giveUp, hearTypoChecker, judgeYourself, pick } from './verdicts.ts';
+
+export type RunData = PracticeRun & { allow_typochecker: boolean; isRestart: boolean };
+
+export type RunEvent =
+  | { type: 'write'; text: string }
+  | { type: 'check' }
+  | { type: 'pick'; wordId: number }
+  | { type: 'reveal'; isShown: boolean }
+  /** The learner's own verdict on what they had in mind. */
+  | { type: 'judge'; isCorrect: boolean }
+  | { type: 'dontKnow' }
+  | { type: 'typoChecked'; results: readonly TypoCheckResult[] }
+  | { type: 'decideTypo'; isAccepted: boolean }
+  | { type: 'countAsCorrect' }
+  | { type: 'next' }
+  /** Outside the answer field. */
+  | { type: 'enter' }
+  | { type: 'time'; timer: RunTimer; turn: number }
+  | { type: 'speech'; isSpeaking: boolean }
+  /** The servers have not taken the answer that ends the run. */
+  | { type: 'refused' }
+  /** Another order or other settings, from the slice. */
+  | { type: 'load'; data: RunData }
+  | { type: 'restarted' }
+  /** The learner has read how the mode works, and sees the question only now. */
+  | { type: 'begin' };
+
+/** None when there is nothing to ask. */
+export function startRun(data: RunData, random: Random, former?: RunState): Step | undefined {
+  const engine = createPracticeEngine(data, random);
+  const currentItem = getCurrent(engine);
+  if (!currentItem) return;
+  const run: RunState = {
+    phase: 'asked',
+    turn: former?.turn ?? 0,
+    currentItem,
+    asked: engine,
+    engine,
+    pools: prepareAnswerVariantsMC(engine),
+    options: [],
+    answerWord: '',
+    showWord: true,
+    viewTranslation: false,
+    isMoveNear: false,
+    isWaitingForSpeech: false,
+    isSpeaking: former?.isSpeaking ?? false,
+    isFading: false,
+    isRestart: data.isRestart,
+    allowsTypoCheck: data.allow_typochecker,
+  };
+  return ask(run, engine, random);
+}
+
+export function advance(run: RunState, event: RunEvent, random: Random): Step {
+  switch (event.type) {
+    case 'write':
+      return stay(isBlocked(run) ? run : { ...run, answerWord: event.text });
+    case 'check':
+      return check(run, random);
+    case 'pick':
+      return pick(run, event.wordId, random);
+    case 'reveal':
+      return stay({ ...run, viewTranslation: event.isShown });
+    case 'judge':
+      return isBlocked(run) && run.finish !== 'refused' ? stay(run) : judgeYourself(run, event.isCorrect, random);
+    case 'dontKnow':
+      return giveUp(run);
+    case 'typoChecked':
+      return hearTypoChecker(run, event.results[0], random);
+    case 'decideTypo':
+      return decideTypo(run, event.isAccepted, random);
+    case 'countAsCorrect':
+      return canCountAsCorrect(run) ? judgeYourself(run, true, random) : stay(run);
+    case 'next':
+      return goOn(run, random);
+    case 'enter':
+      return pressEnter(run, random);
+    case 'time':
+      return event.turn === run.turn ? passTime(run, event.timer, random) : stay(run);
+    case 'speech':
+      return hearSpeech(run, event.isSpeaking, random);
+    case 'refused':
+      return stay(run.finish ? { ...run, finish: 'refused' } : run);
+    case 'load':
+      return load(run, event.data, random);
+    case 'restarted':
+      return stay({ ...run, isRestart: false });
+    case 'begin':
+      return ask(run, run.asked, random);
+  }
+}
+
+const canCountAsCorrect = (run: RunState) =>
+  run.phase === 'wrong' && run.finish !== 'sent' && getSettings(run).is_right_answer;
+
+/** "Next", or "Continue" on a flash card. */
+function goOn(run: RunState, random: Random): Step {
+  const { phase, finish, lastAnswer } = run;
+  if (finish === 'sent') return stay(run);
+  if (finish === 'refused' && lastAnswer)
+    return { run: { ...run, finish: 'sent' }, effects: [{ type: 'report', answer: lastAnswer, delayMs: 0 }] };
+  if (isFlashCard(run)) return isBlocked(run) || run.isFading ? stay(run) : passFlashCard(run, random);
+  if (phase === 'asked' || phase === 'checking' || phase === 'typo') return stay(run);
+  return phase !== 'right' && getSettings(run).is_right_answer ? confirmWrong(run, random) : moveOn(run, random);
+}
+
+function passFlashCard(run: RunState, random: Random): Step {
+  const { answer_locale, question_locale, word_id, display_type } = run.currentItem;
+  const card = { answer_locale, question_locale, word_id, display_type };
+  const lastAnswer = { ...card, is_answer_correct: true, provided_answer: run.answerWord, round_nr: 1 };
+  const engine = handleQuestionAnswered(run.asked, true, random);
+  const finish = isExerciseFinished(engine) ? 'sent' : undefined;
+  const moved = moveOn({ ...run, engine, lastAnswer, finish }, random);
+  return {
+    run: moved.run,
+    effects: [{ type: 'endSpeech' }, { type: 'report', answer: lastAnswer, delayMs: 0 }, ...moved.effects],
+  };
+}
+
+function pressEnter(run: RunState, random: Random): Step {
+  if (run.phase === 'typo') return decideTypo(run, true, random);
+  if (isInYourMind(run))
+    return advance(
+      run,
+      run.viewTranslation ? { type: 'judge', isCorrect: true } : { type: 'reveal', isShown: true },
+      random,
+    );
+  return isFlashCard(run) || run.phase === 'right' || run.phase === 'wrong' ? goOn(run, random) : stay(run);
+}
+
+function load(run: RunState, data: RunData, random: Random): Step {
+  const next = startRun(data, random, run);
+  // Everything is answered, and the reply to the last report leads on.
+  if (!next) return stay(run);
+  const isSame = run.phase === 'asked' && !data.isRestart && isSameQuestion(next.run.currentItem, run.currentItem);
+  if (!isSame) return next;
+  // What the learner has begun to answer stays.
+  const { asked, engine, currentItem, pools } = next.run;
+  return stay({ ...run, asked, engine, currentItem, pools });
+}
+
+const isSameQuestion = (one: WordQueueItem, other: WordQueueItem) =>
+  one.word_id === other.word_id && one.display_type === other.display_type && one.answer_locale === other.answer_locale;

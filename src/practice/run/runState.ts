@@ -1,0 +1,108 @@
+import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
+import type { AnswerPools } from '../engine/answerVariants.ts';
+import { getWordByItemQueue, type PracticeEngine } from '../engine/practiceEngine.ts';
+import { EXERCISE_CONSTANTS } from '../exerciseConstants.ts';
+import type { AnswerReport, WordQueueItem } from '../records.ts';
+import type { TypoCheckResult, TypoTuple } from '../shared/checking/records.ts';
+
+/**
+ * A run on the screen, one question at a time.
+ *
+ *                    wrong, maybe a typo              a typo
+ *       ┌──► asked ─────────────────────► checking ──────────► typo
+ *       │     │  │                            │                  │
+ *       │     │  └─────────────┬──────────────┴──────────────────┘
+ *       │     │                ▼
+ *       │     │          right ◄── wrong      "Count as correct" leads from wrong to right
+ *       │     ▼             │        │
+ *       │  unknown          │        │
+ *       │     │ postponed   │        │ recorded and reported
+ *       └─────┴─────────────┴────────┘
+ *
+ * Back to the top leads the learner ("Next", Enter) or a timer, which lets a spoken answer end first. With
+ * `is_right_answer` on, a wrong answer stays open until the learner moves on: only then is it recorded and reported, and
+ * an unknown word counts as wrong. A flash card is asked until the learner moves on, and the in-your-mind mode moves on
+ * with the verdict.
+ *
+ * The answer that ends the run keeps its card until the servers have replied, and nothing can be pressed meanwhile. When
+ * they refuse it, everything can again.
+ */
+export interface RunState {
+  phase: 'asked' | 'checking' | 'typo' | 'right' | 'wrong' | 'unknown';
+  /** Counts the questions shown. The timers of an earlier one come to nothing. */
+  turn: number;
+  currentItem: WordQueueItem;
+  /** The order when the question was shown. Every verdict starts from here, so none is recorded twice. */
+  asked: PracticeEngine;
+  /** The newest order: a step further once the answer is recorded. */
+  engine: PracticeEngine;
+  pools: AnswerPools;
+  /** Of a multiple-choice item. */
+  options: WordQueueItem[];
+  picked?: { option: WordQueueItem; isCorrect: boolean };
+  answerWord: string;
+  /** False while the spelling mode hides the word. */
+  showWord: boolean;
+  /** In-your-mind mode: the translation is revealed. */
+  viewTranslation: boolean;
+  /** What the typo checker has found, until the next question. */
+  typo?: TypoCheckResult;
+  /** The run moves on by itself soon, so no "Next" is offered. */
+  isMoveNear: boolean;
+  isWaitingForSpeech: boolean;
+  isSpeaking: boolean;
+  /** The question has just come in: a press may still be meant for the one before. */
+  isFading: boolean;
+  lastAnswer?: GivenAnswer;
+  /** The way of the answer that ends the run. */
+  finish?: 'sent' | 'refused';
+  /** A restarted run shows already, and takes no answer before its reply has come. */
+  isRestart: boolean;
+  allowsTypoCheck: boolean;
+}
+
+/** An answer as it is reported. The order is added when the report leaves. */
+export type GivenAnswer = Omit<AnswerReport, 'word_queue' | 'is_exercise_finished'>;
+
+export type RunTimer = 'hideWord' | 'endFade' | 'move' | 'offerNext';
+
+export type RunEffect =
+  | { type: 'wait'; timer: RunTimer; turn: number; ms: number }
+  | { type: 'speakAnswer' }
+  /** What is spoken ends. What is still being fetched no longer counts as speech, and plays if it comes in time. */
+  | { type: 'endSpeech' }
+  | { type: 'checkTypo'; tuple: TypoTuple }
+  | { type: 'report'; answer: GivenAnswer; delayMs: number };
+
+export interface Step {
+  run: RunState;
+  effects: RunEffect[];
+}
+export const stay = (run: RunState): Step => ({ run, effects: [] });
+
+export const getSettings = (run: RunState) => run.asked.config.getAllConfiguration();
+
+export const getText = (run: RunState, item: WordQueueItem, locale: string) =>
+  getWordByItemQueue(run.asked, item, locale) ?? '';
+
+/** The expected answer. */
+export const getAnswer = (run: RunState) => getText(run, run.currentItem, run.currentItem.answer_locale);
+
+/** Names the speaker button of the question, which plays what is spoken. */
+export const getSpeakerId = ({ currentItem, viewTranslation }: Pick<RunState, 'currentItem' | 'viewTranslation'>) =>
+  `${currentItem.word_id}${viewTranslation}`;
+
+export const minTimeToNextWord = Number(EXERCISE_CONSTANTS.MIN_TIME_TO_NEXT_WORD);
+
+/** How long a wrong answer or an unknown word is shown, and in the spelling mode the word itself. */
+export const getTimeToNext = (run: RunState) => Number(getSettings(run).flash_word_speed) || minTimeToNextWord;
+
+export const isFlashCard = ({ currentItem }: RunState) => currentItem.display_type === EXERCISE_TYPE_CODES.LEARNING;
+export const isInYourMind = ({ currentItem }: RunState) =>
+  currentItem.display_type === EXERCISE_TYPE_CODES.IN_YOUR_MIND;
+
+/** No answer is accepted now. */
+export function isBlocked({ phase, isRestart, showWord, currentItem }: RunState): boolean {
+  const isStillShown = showWord && currentItem.display_type === EXERCISE_TYPE_CODES.SPELLING;
+  return phase !== 'asked' || isRestart || isStillShown;
+}

@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import type { WithSpeech } from '../../ui/speech/reducer.ts';
+import { createDriver } from './driver.ts';
+import type { RunData } from './practiceRun.ts';
+import type { ExerciseState, WithExercise } from './reducer.ts';
+import type { RunState } from './runState.ts';
+
+/** The run that the slice holds, as it stands on the screen; none until it is loaded. */
+export function usePracticeRun() {
+  const store = useStore<WithExercise>();
+  const [run, setRun] = useState<RunState>();
+  const [driver] = useState(() => createDriver(store, setRun));
+
+  const { word_queue, isRestart, is_start, checkedWords } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const isSpeaking = useSelector(
+    ({ playButtonReducer: speech }: WithSpeech) => speech.loading || speech.isAudioPlaying,
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever else changes comes with a new order
+  useEffect(() => driver.load(getRunData(store.getState().exerciseReducer)), [driver, store, word_queue]);
+  useEffect(() => (isRestart ? undefined : driver.send({ type: 'restarted' })), [driver, isRestart]);
+  useEffect(() => (is_start ? driver.send({ type: 'begin' }) : undefined), [driver, is_start]);
+  useEffect(() => driver.send({ type: 'typoChecked', results: checkedWords }), [driver, checkedWords]);
+  useEffect(() => driver.send({ type: 'speech', isSpeaking }), [driver, isSpeaking]);
+
+  useEffect(() => {
+    // The last that a phone says before it ends a page.
+    const leave = () => document.hidden && driver.sendReports();
+    document.addEventListener('visibilitychange', leave);
+    return () => {
+      document.removeEventListener('visibilitychange', leave);
+      driver.close();
+    };
+  }, [driver]);
+  return { run, send: driver.send };
+}
+
+function getRunData(exercise: ExerciseState): RunData | undefined {
+  const { words, exercise_type_code } = exercise;
+  if (!words.length || !exercise_type_code) return;
+  return exercise_type_code === 'learn' ? { ...exercise, exercise_type_code } : { ...exercise, exercise_type_code };
+}

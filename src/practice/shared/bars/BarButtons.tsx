@@ -1,0 +1,72 @@
+import type { MouseEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Button, type ButtonProps } from '../../../ui/buttons/Button.tsx';
+
+/** A button of the bottom bar. It gives up the focus, so that the next Enter is the page's. */
+export function BarButton({ onClick, ...rest }: ButtonProps) {
+  const press = (event: MouseEvent<HTMLElement>) => {
+    event.currentTarget.blur();
+    onClick?.(event);
+  };
+  return <Button btnType="button" tabIndex={0} {...rest} onClick={press} />;
+}
+
+export interface ManualNextProps {
+  handleManualNext?: () => void;
+  /** Keeps how long the learner has looked at the verdict. */
+  storeTimeBetween?: () => void;
+  isLearnQuestion?: boolean;
+  checkBtnLoading?: boolean;
+}
+
+export function ManualNextButton({
+  handleManualNext,
+  storeTimeBetween,
+  isLearnQuestion,
+  checkBtnLoading,
+}: ManualNextProps) {
+  const { t } = useTranslation();
+  const goOn = () => {
+    storeTimeBetween?.();
+    handleManualNext?.();
+  };
+  return (
+    <BarButton
+      title={isLearnQuestion ? t('exercise.next_question_btn') : t('exercise.manual_next_btn')}
+      dataName="next"
+      loading={checkBtnLoading}
+      onClick={goOn}
+    />
+  );
+}
+
+export function SkipQuestionButton({ handleSkipQuestion }: { handleSkipQuestion: (event: MouseEvent) => void }) {
+  const { t } = useTranslation();
+  return (
+    <BarButton
+      color="grey"
+      title={t('exercise.skip_question_btn')}
+      dataName="skip-question"
+      onClick={handleSkipQuestion}
+    />
+  );
+}
+
+export function ExplanationButton({
+  openQuestionExplanation,
+  iconName,
+}: {
+  openQuestionExplanation?: () => void;
+  iconName?: string;
+}) {
+  const { t } = useTranslation();
+  return (
+    <BarButton
+      color="grey"
+      title={t('exercise.explanation_btn')}
+      iconName={iconName}
+      dataName="explanation"
+      onClick={openQuestionExplanation}
+    />
+  );
+}

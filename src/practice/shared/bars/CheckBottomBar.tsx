@@ -1,0 +1,50 @@
+import type { MouseEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { BarButton, ManualNextButton, SkipQuestionButton } from './BarButtons.tsx';
+
+export interface CheckBottomBarProps {
+  handleCheck?: () => void;
+  handleDontKnowAnswer?: () => void;
+  handleManualNext?: () => void;
+  handleSkipQuestion?: (event: MouseEvent) => void;
+  /** Offers "I don't know". */
+  dontKnowAnswer?: boolean;
+  /** A hint of the server shows, and the answer can be checked again. */
+  answerTip?: boolean;
+  isLearnQuestion?: boolean;
+  isMultipleChoice?: boolean;
+  disabled?: boolean;
+  loading?: boolean;
+}
+
+/** Stands below a question until it is answered. */
+export function CheckBottomBar(props: CheckBottomBarProps) {
+  const { t } = useTranslation();
+  const { handleSkipQuestion, isLearnQuestion, isMultipleChoice } = props;
+  return (
+    <div className={joinClasses('btn-block', isMultipleChoice && !handleSkipQuestion && 'btn-block-multiple')}>
+      <div className="btn-group right notranslate">
+        {props.dontKnowAnswer && !isLearnQuestion && (
+          <BarButton
+            color="grey"
+            title={t('exercise.dont_know_btn')}
+            dataName="skip"
+            onClick={props.handleDontKnowAnswer}
+          />
+        )}
+        {handleSkipQuestion && !isLearnQuestion && <SkipQuestionButton handleSkipQuestion={handleSkipQuestion} />}
+        {!isMultipleChoice && !isLearnQuestion && (
+          <BarButton
+            title={props.answerTip ? t('exercise.check_again_btn') : t('exercise.check_btn')}
+            dataName="check-btn"
+            disabled={props.disabled}
+            loading={props.loading}
+            onClick={props.handleCheck}
+          />
+        )}
+        {isLearnQuestion && <ManualNextButton isLearnQuestion handleManualNext={props.handleManualNext} />}
+      </div>
+    </div>
+  );
+}

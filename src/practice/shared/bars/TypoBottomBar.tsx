@@ -1,0 +1,40 @@
+import { useTranslation } from 'react-i18next';
+import { Icon } from '../../../ui/kit/base/Icon.tsx';
+import { RichText } from '../../../ui/richText/RichText.tsx';
+import type { TypoCheckResult } from '../checking/records.ts';
+import { underlineDifferences } from '../checking/underlineDifferences.ts';
+import { BarButton } from './BarButtons.tsx';
+
+export interface TypoBottomBarProps {
+  typoWords?: Pick<TypoCheckResult, 'input_string' | 'correct_string'>;
+  /** True: the learner has made a typo, and the answer counts. */
+  handleTypoAnswer: (isAccepted: boolean) => void;
+}
+
+export function TypoBottomBar({ typoWords, handleTypoAnswer }: TypoBottomBarProps) {
+  const { t } = useTranslation();
+  const { input_string, correct_string } = typoWords ?? {};
+  return (
+    <div className="resp resp-typo space-between notranslate fadeInUp">
+      <Icon name="typo" className="typo" />
+      <div className="resp-typo-info">
+        <span className="label">{t('exercise.typo_label')}</span>
+        <RichText as="span" className="text" html={underlineDifferences(input_string, correct_string)} />
+        <RichText as="span" className="text green" html={underlineDifferences(correct_string, input_string)} />
+      </div>
+      <div className="btn-group right">
+        <BarButton
+          color="grey"
+          title={t('exercise.incorrect_answer_btn')}
+          dataName="mark_as_incorrect"
+          onClick={() => handleTypoAnswer(false)}
+        />
+        <BarButton
+          title={t('exercise.right_answer_btn')}
+          dataName="mark_as_correct"
+          onClick={() => handleTypoAnswer(true)}
+        />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/** Answers a key once for each press, however long it is held. */
+export function useKeyPress(key: string, onPress: () => void): void {
+  useKeyDown((event) => {
+    if (event.key === key) onPress();
+  });
+}
+
+const MAX_DIGIT = 8;
+
+/** The digits pick options: 1 is the first. */
+export function useMultipleChoiceKeys<Option>(options: readonly Option[], onPick: (option: Option) => void): void {
+  useKeyDown((event) => {
+    const digit = /^\d$/.test(event.key) ? Number(event.key) : 0;
+    const option = digit <= MAX_DIGIT ? options[digit - 1] : undefined;
+    if (option !== undefined) onPick(option);
+  });
+}
+
+function useKeyDown(onKey: (event: KeyboardEvent) => void) {
+  const press = useEffectEvent((event: KeyboardEvent) => {
+    if (!event.repeat && !isTaken(event)) onKey(event);
+  });
+  useEffect(() => {
+    const listen = (event: KeyboardEvent) => press(event);
+    document.addEventListener('keydown', listen);
+    return () => document.removeEventListener('keydown', listen);
+  }, []);
+}
+
+/** Somebody nearer has a use for the key: a field, a button, a menu or a dialog; or it belongs to the browser. */
+function isTaken({ defaultPrevented, isComposing, ctrlKey, metaKey, altKey, target }: KeyboardEvent): boolean {
+  if (defaultPrevented || isComposing || ctrlKey || metaKey || altKey) return true;
+  return target instanceof Element && target.closest(takers) !== null;
+}
+
+const takers =
+  'a, button, input, textarea, select, [contenteditable], [role="dialog"], [role="menu"], [role="listbox"], [role="option"]';
