@@ -18,7 +18,12 @@ export default defineConfig({
     ],
   },
   plugins: [react(), sandbox(), precache()],
-  build: { target: 'baseline-widely-available', manifest: true },
+  build: {
+    target: 'baseline-widely-available',
+    manifest: true,
+    // All that start-up needs comes in one file; left alone, it falls into some thirty.
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', test: /src\/main\.tsx$/ }] } } },
+  },
   test: {
     projects: [
       {

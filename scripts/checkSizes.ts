@@ -15,7 +15,11 @@ const sizeOf = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length /
 const sum = (files: string[]) => files.reduce((total, file) => total + sizeOf(file), 0);
 
 const entry = filesOf(manifest, 'index.html');
-const pieces = (manifest['index.html']?.dynamicImports ?? []).filter((name) => !name.startsWith('node_modules/'));
+/** Pages, dialogs and tables. What these load in their turn, such as a date picker, comes only with its use. */
+const pieces = Object.values(manifest)
+  .filter(({ file }) => entry.includes(file))
+  .flatMap(({ dynamicImports = [] }) => dynamicImports)
+  .filter((name) => name.startsWith('src/'));
 const isTable = (name: string) => name.startsWith('src/texts/');
 /** What a piece brings that the first load has not brought already. */
 const ownFiles = (name: string) => filesOf(manifest, name).filter((file) => !entry.includes(file));

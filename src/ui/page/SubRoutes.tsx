@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { splitAddress } from '../../core/address.ts';
 import { selectLocation } from '../../core/history.ts';
 import { findRoute, type PageProps, type Route } from '../../core/routing.ts';
+import NotFound from './errors/NotFound.tsx';
 import { PrivateRoute } from './PrivateRoute.tsx';
 import { Redirect } from './Redirect.tsx';
 
@@ -13,7 +14,7 @@ export type SubRoute = Route & {
 } & ({ page: ComponentType<PageProps> } | { redirectTo: (parameters: PageProps['parameters']) => string });
 
 /** The part of a page that its own addresses choose. It stands inside the page, so the layout is not drawn again. */
-export function SubRoutes({ routes, fallback = null }: { routes: readonly SubRoute[]; fallback?: ReactNode }) {
+export function SubRoutes({ routes, fallback = <NotFound /> }: { routes: readonly SubRoute[]; fallback?: ReactNode }) {
   const { pathname, search } = useSelector(selectLocation);
   const found = findRoute(routes, splitAddress(pathname)?.path ?? '');
   if (!found) return fallback;
