@@ -1,5 +1,18 @@
 import { expect, test } from './world.ts';
 
+test('who signs in stays so for a year, on this host alone', async ({ page, context }) => {
+  await page.goto('/en/learn/folders/3?sort=asc');
+  await page.getByLabel('E-mail address').fill('emma@pelmora.test');
+  await page.getByLabel('Password').fill('welcome');
+  await page.getByLabel('Password').press('Enter');
+  await expect(page).toHaveURL('/en/learn/folders/3?sort=asc');
+  const [cookie, ...others] = await context.cookies();
+  const yearFromNow = Date.now() / 1000 + 365 * 86_400;
+  expect(others).toEqual([]);
+  expect(cookie).toMatchObject({ name: '__Host-token-master', path: '/', secure: true, sameSite: 'Strict' });
+  expect(Math.abs((cookie?.expires ?? 0) - yearFromNow)).toBeLessThan(60);
+});
+
 test('a user stays signed in over an expired token', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await sandbox.set('expire-tokens');

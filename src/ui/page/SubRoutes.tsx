@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, type ReactNode, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { splitAddress } from '../../core/address.ts';
 import { selectLocation } from '../../core/history.ts';
@@ -16,7 +16,7 @@ export type SubRoute = Route & {
 /** The part of a page that its own addresses choose. It stands inside the page, so the layout is not drawn again. */
 export function SubRoutes({ routes, fallback = <NotFound /> }: { routes: readonly SubRoute[]; fallback?: ReactNode }) {
   const { pathname, search } = useSelector(selectLocation);
-  const found = findRoute(routes, splitAddress(pathname)?.path ?? '');
+  const found = useMemo(() => findRoute(routes, splitAddress(pathname)?.path ?? ''), [routes, pathname]);
   if (!found) return fallback;
   const { route, pattern, parameters } = found;
   if ('redirectTo' in route) return <Redirect to={route.redirectTo(parameters) + search} />;
