@@ -22,7 +22,8 @@ export async function playPhoneShell(page: Page, name: 'ios' | 'android', answer
         return Promise.resolve(given[`${plugin}.${method}`] ?? {});
       };
       const plugins =
-        'App AppLauncher Browser Keyboard StatusBar AndroidBars InAppReview FirebaseMessaging LocalNotifications Camera';
+        'App AppLauncher Browser Keyboard StatusBar AndroidBars InAppReview FirebaseMessaging LocalNotifications Camera ' +
+        'SignInWithApple FacebookLogin';
       const listeners: Listener[] = [];
       const listen = (plugin: string, _method: string, options: { eventName: string }, hear: Listener['hear']) => {
         listeners.push({ plugin, event: options.eventName, hear });

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import { playPhoneShell } from './phoneShell.ts';
 import { expect, test } from './world.ts';
 
 async function logIn(page: Page, person: string, password = 'welcome') {
@@ -69,6 +70,15 @@ test.describe('after too many attempts', () => {
     await expect(notice).toHaveCount(2);
     await page.getByRole('button', { name: 'Log in' }).click();
     await expect(page).toHaveURL('/en/learn/recent');
+  });
+
+  test('a phone, which has no captcha, stops trying as well', async ({ page, sandbox }) => {
+    await playPhoneShell(page, 'android');
+    await sandbox.set('faults', { path: 'auth/get_token', status: 429 });
+    await page.goto('/en/learn/sign-in');
+    await logIn(page, 'emma');
+    await expect(page.getByText('Too many attempts')).toBeVisible();
+    expect((await sandbox.requests()).filter(({ path }) => path === 'auth/get_token')).toHaveLength(4);
   });
 
   test('a captcha that cannot be loaded leaves a usable form', async ({ page, sandbox }) => {

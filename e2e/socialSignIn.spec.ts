@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import { playPhoneShell } from './phoneShell.ts';
 import { expect, test } from './world.ts';
 
 /** Presses a provider's button and picks a person in its window. */
@@ -51,3 +52,34 @@ test('a refused social sign-in brings the buttons back with a message', async ({
   await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Apple' })).toBeVisible();
 });
+
+for (const { phone, provider, answers, sent } of [
+  {
+    phone: 'ios',
+    provider: 'Facebook',
+    answers: { 'FacebookLogin.login': { accessToken: { token: 'emma' } } },
+    sent: { provider: 'facebook', jwt_token: 'emma', is_limited_login: true, utm_tags: {} },
+  },
+  {
+    phone: 'android',
+    provider: 'Facebook',
+    answers: { 'FacebookLogin.login': { accessToken: { token: 'emma' } } },
+    sent: { provider: 'facebook', access_token: 'emma', utm_tags: {} },
+  },
+  {
+    phone: 'ios',
+    provider: 'Apple',
+    answers: { 'SignInWithApple.authorize': { response: { authorizationCode: 'emma', identityToken: 'proof' } } },
+    sent: { provider: 'apple', code: 'emma', id_token: 'proof', utm_tags: {} },
+  },
+] as const)
+  test(`${provider} on ${phone} signs in through the phone`, async ({ page, sandbox }) => {
+    await playPhoneShell(page, phone, answers);
+    await page.goto('/en/learn/sign-in');
+    await expect(page.getByRole('button', { name: 'Apple' })).toHaveCount(phone === 'ios' ? 1 : 0);
+    await page.getByRole('button', { name: provider }).click();
+    await expect(page.getByRole('button', { name: provider })).toBeHidden();
+    await expect
+      .poll(async () => (await sandbox.requests()).find(({ path }) => path === 'public/social_authentications')?.body)
+      .toEqual({ social_authentication: sent });
+  });

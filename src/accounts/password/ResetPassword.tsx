@@ -3,8 +3,10 @@ import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { history, selectLocation } from '../../core/history.ts';
 import { bracketQuery } from '../../core/query.ts';
+import type { PageProps } from '../../core/routing.ts';
 import { resetPasswordValidate } from '../../ui/forms/validation.ts';
 import { typingIcon } from '../../ui/illustrations.ts';
+import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
@@ -12,7 +14,9 @@ import { resetPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';
 import type { WithPasswords } from './reducer.ts';
 
-export default function ResetPassword() {
+export default withErrorDisplay<PageProps>(ResetPassword);
+
+function ResetPassword() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const loading = useSelector((state: WithPasswords) => state.resetPasswordReducer.loading);
