@@ -18,8 +18,11 @@ test('an equal initial record changes nothing, however often a screen builds it'
   const { dispatch, getState } = createStore();
   dispatch(initializeForm({ form: 'quiz', values: { title: 'Cells', subject }, keepDirty: true }));
   const before = getState();
-  dispatch(initializeForm({ form: 'quiz', values: { title: 'Cells', subject }, keepDirty: true }));
+  dispatch(initializeForm({ form: 'quiz', values: { title: 'Cells', subject: { ...subject } }, keepDirty: true }));
   expect(getState()).toBe(before);
+  dispatch(changeFormField('quiz', 'subject', { ...subject }));
+  dispatch(changeFormField('quiz', 'description', ''));
+  expect(isFormDirty(getState(), 'quiz')).toBe(false);
 });
 
 test('only the fields on the screen keep a form from being sent', () => {

@@ -74,7 +74,6 @@ export function ActionCardDropdown<Data>(props: ActionCardDropdownProps<Data>) {
               title={t('general.options')}
               active={isOpen}
               loading={loading}
-              disabled={rest.disabled}
             />
           )
         }

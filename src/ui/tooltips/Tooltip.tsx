@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useRef, useState } from 'react';
+import { type CSSProperties, type ReactNode, useState } from 'react';
 import { DEVICE_INFO } from '../../core/platform.ts';
 import { TooltipBubble } from './TooltipBubble.tsx';
 
@@ -14,7 +14,7 @@ export interface TooltipProps {
   /** From the element to the bubble, in px. */
   distance?: number;
   style?: CSSProperties;
-  /** Shows the bubble without a pointer. */
+  /** Shows or hides the bubble whatever the pointer does. */
   open?: boolean;
 }
 
@@ -32,15 +32,15 @@ function HoverTooltip({
   open,
   ...bubble
 }: TooltipProps) {
-  const wrap = useRef<HTMLSpanElement>(null);
-  const [anchor, setAnchor] = useState<Element | null>(null);
-  const show = () => setAnchor(wrap.current?.firstElementChild ?? null);
-  const hide = () => setAnchor(null);
-  const shownAt = anchor ?? (open ? (wrap.current?.firstElementChild ?? null) : null);
+  const [wrap, setWrap] = useState<HTMLElement | null>(null);
+  const [isHovered, setIsHovered] = useState(false);
+  const show = () => setIsHovered(true);
+  const hide = () => setIsHovered(false);
+  const anchor = wrap?.firstElementChild;
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the element inside is the one that is used
     <span
-      ref={wrap}
+      ref={setWrap}
       className="tooltip-anchor"
       onMouseEnter={show}
       onMouseLeave={hide}
@@ -49,8 +49,8 @@ function HoverTooltip({
       onBlur={hide}
     >
       {children}
-      {shownAt && !disabled && (
-        <TooltipBubble anchor={shownAt} place={position} width={width} {...bubble}>
+      {anchor && !disabled && (open ?? isHovered) && (
+        <TooltipBubble anchor={anchor} place={position} width={width} {...bubble}>
           {title}
         </TooltipBubble>
       )}

@@ -46,6 +46,12 @@ test('a dialog fades in after 100 ms, leaves after 200 ms, and then has its stat
   pass(200);
   expect(dialog()).toBeNull();
   expect(clearState).toHaveBeenCalledTimes(1);
+
+  // A screen that closes its dialog and opens another page does not wait for the fading.
+  show(true);
+  show(false);
+  draw(null);
+  expect(clearState).toHaveBeenCalledTimes(2);
 });
 
 test('only the topmost dialog hears Escape and a press outside its card', () => {

@@ -38,7 +38,7 @@ export function DropdownHeader(props: Props) {
     // The button inside is the control; its click arrives here, from the keyboard too.
     // biome-ignore lint/a11y/noStaticElementInteractions: as above
     // biome-ignore lint/a11y/useKeyWithClickEvents: as above
-    <div className="vorp-dropdown-header" inert={props.disabled} onClick={props.onToggle}>
+    <div className="vorp-dropdown-header custom" inert={props.disabled} onClick={props.onToggle}>
       {props.customHeader}
     </div>
   );

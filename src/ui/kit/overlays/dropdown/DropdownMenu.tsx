@@ -91,7 +91,7 @@ function usePopup({ isOpen, isDrawer, header, menuPosition = 'right', ...props }
     open: isOpen && !isDrawer,
     strategy: 'fixed',
     placement: placements[menuPosition],
-    elements: { reference: header.current },
+    elements: { reference: findAnchor(header.current) },
     whileElementsMounted: autoUpdate,
     middleware: [
       isAbove && offset(GAP_ABOVE_HEADER),
@@ -113,6 +113,12 @@ function usePopup({ isOpen, isDrawer, header, menuPosition = 'right', ...props }
     style: { ...floatingStyles, '--menu-height': maxHeight },
     isAbove: placement.startsWith('top'),
   };
+}
+
+/** A header of the caller's own may be smaller than the row it stands in. */
+function findAnchor(dropdown: HTMLElement | null) {
+  const header = dropdown?.querySelector('.vorp-dropdown-header');
+  return header?.matches('.custom') ? (header.firstElementChild ?? header) : (header ?? null);
 }
 
 const steps: Record<string, (index: number, count: number) => number> = {
