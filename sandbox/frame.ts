@@ -60,6 +60,18 @@ export function mountFrame(app: SandboxApp) {
     const kind = c.req.query('item_type') as keyof typeof all | undefined;
     return c.json(kind ? { [kind]: all[kind] } : all);
   });
+  app.get('/api/v3/get_user_data/streak', (c) => {
+    const { count = 0, is_active } = userOf(c).streak ?? {};
+    return c.json({
+      streak_count: count,
+      streak_is_active: is_active,
+      freezes_count: 1,
+      freeze_is_active: false,
+      weekdays_played: [1, 0, 1, 0, 0, 0, 0],
+      current_weekday: 3,
+      hint: 'Practise on one more day this week to earn a freeze.',
+    });
+  });
   app.get('/api/v3/users/notifications', (c) => {
     userOf(c);
     const all = notificationsOf(c.get('world'));

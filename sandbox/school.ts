@@ -24,7 +24,7 @@ const person = (id: number, first: string, last: string, profile_color: string, 
   new_notifications_count: 0,
   viewed_one_off_explanation_blocks: ['onboarding_user', 'onboarding_qna', 'onboarding_live_battle'],
   groups: [],
-  streak: { streak_count: 4, streak_is_active: true, freezes_count: 1, weekdays_played: [1, 2], current_weekday: 3 },
+  streak: { count: 4, is_active: true },
   ...rest,
 });
 

@@ -3,6 +3,11 @@ import type { Overlay } from './shell/Overlays.tsx';
 /** Every dialog that any screen can open by an action. */
 export const overlays: readonly Overlay[] = [
   {
+    name: 'Notifications',
+    isOpen: (state) => state.notificationsReducer.open,
+    load: () => import('./shell/notifications/Notifications.tsx'),
+  },
+  {
     name: 'ConfirmationModal',
     isOpen: (state) => state.confirmationReducer.isOpenConfirmationModal,
     load: () => import('./ui/dialogs/confirmation/ConfirmationModal.tsx'),

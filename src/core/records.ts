@@ -94,13 +94,19 @@ export interface UserLocale {
 
 export type ThemeOption = 'light' | 'dark' | 'system_light' | 'system_dark';
 
+/** The weeks in a row in which the user has practised. */
 export interface StreakInfo {
   streak_count?: number;
+  /** It counts for this week already. */
   streak_is_active?: boolean;
+  /** Each carries the streak over one week without practice. */
   freezes_count?: number;
   freeze_is_active?: boolean;
+  /** The days of this week from Monday on; those practised are not 0. */
   weekdays_played?: number[];
+  /** Monday is 0. */
   current_weekday?: number;
+  hint?: string;
 }
 
 /** The signed-in user. Without an `id` it has not been loaded yet. */
@@ -121,7 +127,7 @@ export interface UserData {
   can_see_lessons?: boolean;
   can_use_chat?: boolean;
   show_lesson_holiday_banner?: boolean;
-  streak?: StreakInfo;
+  streak?: { count?: number; is_active?: boolean };
   new_notifications_count?: number;
   needs_to_fill_personal_info_details?: boolean;
   needs_to_fill_education_details?: boolean;

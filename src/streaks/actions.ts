@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { StreakInfo } from '../core/records.ts';
 
 export interface AchievementsDialog {
   open: boolean;
@@ -6,5 +7,21 @@ export interface AchievementsDialog {
   data?: { id?: number; username?: string; fromOverview?: boolean };
 }
 export const toggleAchievementsModal = createAction('TOGGLE_ACHIEVEMENTS_MODAL', (data: AchievementsDialog) => ({
+  payload: { data },
+}));
+
+/** Fetches the streak; what is held already stays on the screen meanwhile. */
+export const getStreaksInfo = createAction('GET_STREAKS_INFO', (isData: boolean) => ({ payload: { isData } }));
+export const getStreaksInfoSuccess = createAction('GET_STREAKS_INFO_SUCCESS', (data: StreakInfo) => ({
+  payload: { data },
+}));
+export const getStreaksInfoError = createAction('GET_STREAKS_INFO_ERROR');
+
+export interface StreaksDialog {
+  open: boolean;
+  /** What it explains. */
+  type?: 'streak' | 'freeze';
+}
+export const toggleStreaksModal = createAction('TOGGLE_STREAKS_MODAL', (data: StreaksDialog) => ({
   payload: { data },
 }));

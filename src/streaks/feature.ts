@@ -1,3 +1,5 @@
 import type { Feature } from '../core/feature.ts';
+import { streaksBarReducer } from './bar/reducer.ts';
+import { streaksBarWatchers } from './bar/workers.ts';
 
-export const streaks = { slices: {}, watchers: [] } satisfies Feature;
+export const streaks = { slices: { streaksBarReducer }, watchers: [...streaksBarWatchers] } satisfies Feature;

@@ -1,7 +1,19 @@
-import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
+import { Suspense, useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { isLanguageCode } from '../../core/languages.ts';
+import { lazy } from '../../core/lazy.tsx';
+import type { WithShared } from '../../core/shared/reducer.ts';
+import { getLocalStorageItem } from '../../core/storage.ts';
+import { switchLanguage } from '../../core/switchLanguage.ts';
+import { applyStatusBarStyle } from '../../core/theme.ts';
 import { getUserData } from '../../core/user/actions.ts';
+import type { WithUser } from '../../core/user/reducer.ts';
+import { selectUser } from '../../core/user/selectors.ts';
 import type { LayoutProps } from '../../ui/page/PrivateRoute.tsx';
+import { isWithin, usePath } from './place.ts';
+import './withSidebar.css';
+
+const SidebarMenu = lazy(() => import('./SidebarMenu.tsx'));
 
 /** What stands around the pages of a signed-in user. It loads the user's record each time it is mounted. */
 export function WithSidebar({ children }: LayoutProps) {
@@ -9,5 +21,44 @@ export function WithSidebar({ children }: LayoutProps) {
   useEffect(() => {
     dispatch(getUserData());
   }, [dispatch]);
-  return children;
+  useAccountLanguage();
+  useMoreMenuStatusBar();
+  return (
+    <>
+      <header className="sidebar-menu">
+        <Suspense fallback={null}>
+          <SidebarMenu />
+        </Suspense>
+      </header>
+      {children}
+    </>
+  );
+}
+
+/** The language of the account wins over the one on the device, except where the user is just choosing it. */
+function useAccountLanguage() {
+  const path = usePath();
+  const locale = useSelector((state: WithUser) => selectUser(state).locale);
+  const follow = useEffectEvent((language: string, code: string) => {
+    const isStored = getLocalStorageItem('selectedLanguage') === language;
+    if (!isStored && isLanguageCode(language) && !isWithin(path, '/settings-account/account'))
+      void switchLanguage(language, code);
+  });
+  const code = locale?.code;
+  const language = locale?.language?.code;
+  useEffect(() => {
+    if (language && code) follow(language, code);
+  }, [language, code]);
+}
+
+/** The top of the more menu is dark in both themes, and the signs of the phone above it are light. */
+function useMoreMenuStatusBar() {
+  const isMoreMenu = usePath() === '/more-menu';
+  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const leave = useEffectEvent(() => applyStatusBarStyle(theme));
+  useEffect(() => {
+    if (!isMoreMenu) return;
+    applyStatusBarStyle('dark');
+    return () => leave();
+  }, [isMoreMenu]);
 }

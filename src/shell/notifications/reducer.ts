@@ -65,6 +65,8 @@ export const notificationsReducer = createReducer(initialState, (on) => {
 });
 
 export const selectNotifications = (state: WithNotifications) => state.notificationsReducer;
-/** Whether the server has pages that were not asked for yet. */
-export const selectHasMorePages = ({ notificationsReducer: { page, perPage, total } }: WithNotifications) =>
-  (page - 1) * perPage < total;
+/** Whether another page can be asked for: there is one, and none is on its way. */
+export function selectCanLoadMore({ notificationsReducer }: WithNotifications) {
+  const { loading, notifications, page, perPage, total } = notificationsReducer;
+  return !loading && notifications.length > 0 && (page - 1) * perPage < total;
+}

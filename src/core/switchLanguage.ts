@@ -1,0 +1,12 @@
+import i18next from 'i18next';
+import { history } from './history.ts';
+import { setLocalStorageItem } from './storage.ts';
+
+/** Shows the present page in another language. Its address changes once the texts are there. */
+export async function switchLanguage(language: string, locale: string) {
+  setLocalStorageItem('selectedLanguage', language);
+  setLocalStorageItem('selectedLocale', locale);
+  await i18next.changeLanguage(locale);
+  const { pathname, search } = history.location;
+  history.replace(`/${language}/${pathname.split('/').slice(2).join('/')}${search}`);
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
+import { SidebarMenuItem } from '../../ui/menuItem/SidebarMenuItem.tsx';
+import { CreateOptions } from './CreateOptions.tsx';
+import { MoreMenuPage } from './more/MoreMenuPage.tsx';
+import { usePath } from './place.ts';
+import { PracticeMenu } from './practice/PracticeMenu.tsx';
+import { usePracticeSections } from './practice/usePracticeSections.ts';
+
+/** The main ways through the application on a narrow screen. Its menus rise from the bottom of the window. */
+export function BottomBar() {
+  const { t } = useTranslation();
+  const path = usePath();
+  const sections = usePracticeSections();
+  const [isDrawerOpen, setIsDrawerOpen] = useState(false);
+  // One entry at a time stands out: the menu that is open, or the page below it.
+  const isActive = (page: string) => !isDrawerOpen && path === page;
+  return (
+    <>
+      {path === '/more-menu' && <MoreMenuPage />}
+      <nav className="menu-bar">
+        <SidebarMenuItem
+          iconName="home-new"
+          title={t('sidebar.new_home_btn')}
+          link="/recent"
+          active={isActive('/recent')}
+        />
+        <PracticeMenu isDrawer title={t('general.practice')} sections={sections} onActive={setIsDrawerOpen} />
+        <Dropdown
+          showDrawer
+          closeOnSelectItem
+          drawerTitle={t('general.new')}
+          onActive={setIsDrawerOpen}
+          customHeader={<SidebarMenuItem iconName="add-circle" title={t('general.new')} />}
+        >
+          <CreateOptions />
+        </Dropdown>
+        <SidebarMenuItem
+          iconName="search"
+          title={t('sidebar.search_btn')}
+          link="/search"
+          active={isActive('/search')}
+        />
+        <SidebarMenuItem
+          iconName="menu"
+          title={t('sidebar.more_btn')}
+          link="/more-menu"
+          active={isActive('/more-menu')}
+        />
+      </nav>
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { history } from '../../core/history.ts';
+import { navigate, navigateReplace } from '../../core/navigation.ts';
+import { parseQuery } from '../../core/query.ts';
+import { decodeText } from '../../core/routing.ts';
+import type { WithUser } from '../../core/user/reducer.ts';
+import { selectUser } from '../../core/user/selectors.ts';
+import {
+  cleanSearchState,
+  clearResultSection,
+  searchRequest,
+  searchRequestDetails,
+  setNoResults,
+  setSearchResultsValue,
+  setSearchValue,
+} from '../../lists/search/actions.ts';
+import { selectSearchText } from '../../lists/search/selectors.ts';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { Input } from '../../ui/kit/inputs/Input.tsx';
+import { isWithin, usePath } from './place.ts';
+
+const resultsPerKind = 5;
+
+/** Searches everything or, on the page of one kind of result, that kind. Its results show on the page below. */
+export function SearchBox() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const path = usePath();
+  const text = useSelector(selectSearchText);
+  const country = useSelector((state: WithUser) => selectUser(state).country?.code);
+  const [isCountryOnly] = useState(() => 'country_code' in parseQuery(history.location.search));
+  const [isFocused, setIsFocused] = useState(false);
+  const isSearchPage = isWithin(path, '/search');
+  const type = isSearchPage ? decodeText(path.split('/')[2] ?? '') : '';
+
+  const search = (search_terms: string) => {
+    const setText = type ? setSearchResultsValue : setSearchValue;
+    dispatch(setText({ search_terms, noResults: false }));
+    const options = { apply_default_filters: true, type: type || null, limit: resultsPerKind };
+    if (!search_terms) {
+      navigateReplace(type ? `/search/${type}` : '/search');
+      dispatch(clearResultSection());
+    } else if (type) dispatch(searchRequestDetails({ ...options, offset: 0 }));
+    else dispatch(searchRequest({ ...options, ...(isCountryOnly && { country_code: country }) }));
+  };
+  const goBack = () => {
+    history.back();
+    for (const clear of [clearResultSection, cleanSearchState, setNoResults]) dispatch(clear());
+  };
+  return (
+    <search className={joinClasses('menu-search', (isFocused || isSearchPage) && 'expanded')}>
+      <Input
+        key={type}
+        type="search"
+        size="small"
+        placeholder={t('search.search')}
+        value={text}
+        focusOnMount={Boolean(type)}
+        goBack={isSearchPage ? goBack : undefined}
+        onChange={search}
+        onClick={() => !isSearchPage && navigate('/search')}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+      />
+    </search>
+  );
+}

@@ -1,0 +1,107 @@
+import { type MouseEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { setNotificationCount } from '../../core/user/actions.ts';
+import type { WithUser } from '../../core/user/reducer.ts';
+import { selectUser } from '../../core/user/selectors.ts';
+import { StreaksBar } from '../../streaks/shared/StreaksBar.tsx';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
+import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
+import { Logo } from '../../ui/emptyStates/Logo.tsx';
+import { SidebarMenuItem } from '../../ui/menuItem/SidebarMenuItem.tsx';
+import { toggleNotificationsMenu } from '../notifications/actions.ts';
+import { selectNotifications } from '../notifications/reducer.ts';
+import { CreateOptions } from './CreateOptions.tsx';
+import { MoreMenuCard } from './more/MoreMenuCard.tsx';
+import { isWithin, usePath } from './place.ts';
+import { PracticeMenu } from './practice/PracticeMenu.tsx';
+import { groupSections, usePracticeSections } from './practice/usePracticeSections.ts';
+import { SearchBox } from './SearchBox.tsx';
+
+/** The main ways through the application on a wide screen, and what belongs to the user at its end. */
+export function TopBar() {
+  const { t } = useTranslation();
+  const path = usePath();
+  const user = useSelector((state: WithUser) => selectUser(state));
+  const isPanelOpen = useSelector(selectNotifications).open;
+  const sections = usePracticeSections();
+  // One entry at a time stands out: the menu that is open, or the page below it.
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const className = isMenuOpen ? 'prevent-active-state' : undefined;
+  const menu = { isDrawer: false, onActive: setIsMenuOpen };
+  return (
+    <>
+      <CustomLink to="/" className="menu-logo">
+        <Logo />
+      </CustomLink>
+      <nav className="menu-bar">
+        <SidebarMenuItem
+          iconName="home-new"
+          title={t('sidebar.new_home_btn')}
+          link="/recent"
+          className={className}
+          active={path === '/recent'}
+        />
+        <PracticeMenu {...menu} title={t('general.practice')} sections={sections} />
+        {user.is_teacher && <PracticeMenu {...menu} title={t('sidebar.groups_btn')} sections={groupSections} />}
+        {user.can_access_qna && !user.is_teacher && (
+          <SidebarMenuItem
+            iconName="forum"
+            title={t('sidebar.new_questions_btn')}
+            link="/questions"
+            className={className}
+            active={!isPanelOpen && isWithin(path, '/questions')}
+          />
+        )}
+        {user.can_see_lessons && !user.is_teacher && (
+          <SidebarMenuItem
+            iconName="lesson"
+            title={t('sidebar.lessons_btn')}
+            link="/lessons"
+            className={className}
+            active={!isPanelOpen && ['/lessons', '/lessons/my-lessons'].includes(path)}
+          />
+        )}
+      </nav>
+      <div className="additional-nav">
+        <SearchBox />
+        <Dropdown
+          closeOnSelectItem
+          onActive={setIsMenuOpen}
+          menuPosition="left"
+          menuHeight="auto"
+          customHeader={<Button type="flat" color="white" small iconName="add" title={t('general.new')} tabIndex={0} />}
+        >
+          <CreateOptions />
+        </Dropdown>
+        <div className="streaks-place">
+          {user.streak && <StreaksBar streak={user.streak} className="menu-streaks additional-nav-item" />}
+        </div>
+        <Bell count={user.notificationsCount} isOpen={isPanelOpen} />
+      </div>
+      <MoreMenuCard onActive={setIsMenuOpen} />
+    </>
+  );
+}
+
+/** Opens the notifications under itself. */
+function Bell({ count, isOpen }: { count?: number; isOpen: boolean }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const toggle = ({ currentTarget }: MouseEvent<HTMLElement>) => {
+    const positionRight = document.documentElement.clientWidth - currentTarget.getBoundingClientRect().right;
+    dispatch(setNotificationCount(0));
+    dispatch(toggleNotificationsMenu({ open: !isOpen, positionRight }));
+  };
+  return (
+    <SidebarMenuItem
+      iconName="notifications"
+      dataTip={t('sidebar.notifications_btn')}
+      className="additional-nav-item notification-btn"
+      notificationCount={count}
+      active={isOpen}
+      onClick={toggle}
+    />
+  );
+}

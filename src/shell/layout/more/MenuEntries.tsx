@@ -1,0 +1,137 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { setTheme } from '../../../core/shared/actions.ts';
+import type { WithShared } from '../../../core/shared/reducer.ts';
+import { getSupportLink } from '../../../core/text/links.ts';
+import { logout, setNotificationCount } from '../../../core/user/actions.ts';
+import type { WithUser } from '../../../core/user/reducer.ts';
+import { selectUser } from '../../../core/user/selectors.ts';
+import { SidebarMenuItem, type SidebarMenuItemProps } from '../../../ui/menuItem/SidebarMenuItem.tsx';
+import { isWithin, usePath } from '../place.ts';
+import { selectProfilePath } from './profilePath.ts';
+import './moreMenu.css';
+
+type Entry = SidebarMenuItemProps | false | undefined | '';
+
+/** The entries of the more menu as a page: also the ways that a narrow bar has no room for. */
+export function PageEntries() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { user, theme, profile, help, feedback, logOut } = useSharedEntries();
+  // Most users have both: their places are kept until the record says otherwise.
+  const isPupil = !user.is_teacher;
+  const hasForum = user.id ? user.can_access_qna && isPupil : true;
+  const hasLessons = user.id ? user.can_see_lessons && isPupil : true;
+  return (
+    <>
+      <Section
+        entries={[
+          user.is_teacher && { iconName: 'group', title: t('sidebar.groups_btn'), link: '/groups' },
+          hasForum && { iconName: 'forum', title: t('sidebar.questions_btn'), link: '/questions' },
+          hasLessons && { iconName: 'lesson', title: t('sidebar.lessons_btn'), link: '/lessons' },
+          {
+            iconName: 'notifications',
+            title: t('sidebar.notifications_btn'),
+            link: '/notifications',
+            notificationCount: user.notificationsCount,
+            onClick: () => dispatch(setNotificationCount(0)),
+          },
+          { iconName: 'settings', title: t('sidebar.settings_btn'), link: '/settings-account' },
+          theme,
+          { ...profile, iconName: 'social', title: t('sidebar.public_profile_btn') },
+          help,
+          feedback,
+        ]}
+      />
+      <Section entries={[{ ...logOut, loading: false }]} />
+    </>
+  );
+}
+
+/** The entries of the more menu as a card under the bar; `onDone` closes it. */
+export function CardEntries({ onDone }: { onDone: () => void }) {
+  const { t } = useTranslation();
+  const path = usePath();
+  const { theme, profile, help, feedback, logOut } = useSharedEntries();
+  return (
+    <>
+      <Section
+        entries={[
+          {
+            ...profile,
+            iconName: 'person',
+            title: t('sidebar.profile_btn'),
+            active: Boolean(profile.link) && isWithin(path, profile.link ?? ''),
+            onClick: onDone,
+          },
+          theme,
+          {
+            iconName: 'settings',
+            title: t('sidebar.settings_btn'),
+            link: '/settings-account',
+            active: isWithin(path, '/settings-account'),
+            onClick: onDone,
+          },
+          logOut,
+        ]}
+      />
+      <Section entries={[help, feedback]} />
+    </>
+  );
+}
+
+function useSharedEntries() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const user = useSelector((state: WithUser) => selectUser(state));
+  const link = useSelector(selectProfilePath);
+  const otherTheme = useSelector((state: WithShared) => (state.sharedReducer.theme === 'dark' ? 'light' : 'dark'));
+  return {
+    user,
+    profile: { link },
+    theme: {
+      iconName: otherTheme === 'light' ? 'sun' : 'moon',
+      title: t(`sidebar.theme_btn_${otherTheme}`),
+      onClick: () => dispatch(setTheme({ theme: otherTheme, userId: user.id, selectedThemeOption: otherTheme })),
+    },
+    help: {
+      iconName: 'contact-support',
+      title: t('sidebar.help_btn'),
+      href: getSupportLink('zendesk_custom_support_url'),
+    },
+    feedback: user.feedback_url && {
+      iconName: 'feedback',
+      title: t('sidebar.feedback_btn'),
+      href: user.feedback_url,
+    },
+    logOut: {
+      iconName: 'logout',
+      title: t('sidebar.log_out_btn'),
+      onClick: () => {
+        leaveSupportChat();
+        dispatch(logout());
+      },
+    },
+  } satisfies Record<string, object | undefined | ''>;
+}
+
+/** The chat with the help desk, where it was loaded, knows its visitor by name. */
+function leaveSupportChat() {
+  (window as { zE?: (widget: string, command: string) => void }).zE?.('webWidget', 'logout');
+}
+
+/** Entries need the user's record unless they say otherwise. */
+function Section({ entries }: { entries: Entry[] }) {
+  const isKnown = useSelector((state: WithUser) => Boolean(selectUser(state).id));
+  return (
+    <ul className="more-menu-section">
+      {entries
+        .filter((entry) => !!entry)
+        .map((entry) => (
+          <li key={entry.iconName}>
+            <SidebarMenuItem moreMenu loading={!isKnown} {...entry} />
+          </li>
+        ))}
+    </ul>
+  );
+}

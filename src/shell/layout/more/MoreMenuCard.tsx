@@ -1,0 +1,64 @@
+import { useEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import type { WithShared } from '../../../core/shared/reducer.ts';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { useDialogFocus } from '../../../ui/kit/overlays/focus.ts';
+import { useLayer } from '../../../ui/kit/overlays/layers.ts';
+import { usePath } from '../place.ts';
+import { CardEntries } from './MenuEntries.tsx';
+import { UserAvatar, UserCard } from './UserCard.tsx';
+
+/** The more menu of a wide screen: the user's picture at the end of the bar, and a card under it. */
+export function MoreMenuCard({ onActive }: { onActive: (isOpen: boolean) => void }) {
+  const { t } = useTranslation();
+  const aside = useRef<HTMLElement>(null);
+  const { isOpen, setIsOpen } = useOpenUntilChange();
+  const close = () => setIsOpen(false);
+  useLayer(isOpen, {
+    onEscape: close,
+    onPress: ({ target }) => {
+      if (!aside.current?.contains(target as Node)) close();
+    },
+  });
+  useEffect(() => onActive(isOpen), [isOpen, onActive]);
+  return (
+    <aside ref={aside} className={joinClasses('menu-sidebar', isOpen && 'active')}>
+      <button
+        type="button"
+        className="menu-sidebar-btn"
+        aria-label={t('sidebar.my_account')}
+        aria-expanded={isOpen}
+        onClick={() => setIsOpen(!isOpen)}
+      >
+        <UserAvatar />
+      </button>
+      {isOpen && <Card onDone={close} />}
+    </aside>
+  );
+}
+
+function Card({ onDone }: { onDone: () => void }) {
+  const { t } = useTranslation();
+  const card = useRef<HTMLDivElement>(null);
+  useDialogFocus(card, true);
+  return (
+    <div ref={card} className="menu-sidebar-card" role="dialog" aria-label={t('sidebar.my_account')} tabIndex={-1}>
+      <UserCard />
+      <CardEntries onDone={onDone} />
+    </div>
+  );
+}
+
+/** Another page or another theme closes the card. */
+function useOpenUntilChange() {
+  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const surroundings = `${theme} ${usePath()}`;
+  const [isOpen, setIsOpen] = useState(false);
+  const [last, setLast] = useState(surroundings);
+  if (last !== surroundings) {
+    setLast(surroundings);
+    setIsOpen(false);
+  }
+  return { isOpen, setIsOpen };
+}

@@ -1,0 +1,18 @@
+import { useSelector } from 'react-redux';
+import { splitAddress } from '../../core/address.ts';
+import { selectLocation } from '../../core/history.ts';
+import { useIsNarrowerThan } from '../../core/platform.ts';
+import { decodeText } from '../../core/routing.ts';
+
+/** The bare path of the page that shows. */
+export const usePath = () => splitAddress(useSelector(selectLocation).pathname)?.path ?? '';
+
+/** Below this width the bar lies at the bottom of the window, and the more menu and the notifications are pages. */
+const desktopBreakpoint = 1024;
+export const useIsNarrow = () => useIsNarrowerThan(desktopBreakpoint);
+
+/** Whether a path is that of a page. After a reload the browser has encoded it. */
+export const isPage = (path: string, page: string) => decodeText(path) === decodeText(page);
+
+/** The same for a page and those below it. */
+export const isWithin = (path: string, page: string) => `${decodeText(path)}/`.startsWith(`${decodeText(page)}/`);

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { SubmenuBase } from '../../../ui/kit/overlays/tabs/SubmenuBase.tsx';
+import { SidebarMenuItem } from '../../../ui/menuItem/SidebarMenuItem.tsx';
+import { getSidebarTabs, type PracticeSection } from './sections.ts';
+import './practiceMenu.css';
+
+interface Props {
+  title: string;
+  sections: readonly PracticeSection[];
+  /** It rises from the bottom of a narrow window. */
+  isDrawer: boolean;
+  onActive: (isOpen: boolean) => void;
+}
+
+const heightPx = 512;
+
+/** Shortcuts to what the user practises, kind by kind. */
+export function PracticeMenu({ title, sections, isDrawer, onActive }: Props) {
+  const { t } = useTranslation();
+  const [chosen, setChosen] = useState(0);
+  // Every change of it closes the menu.
+  const [closeOnSelectItem, setCloseOnSelectItem] = useState(false);
+  const tabs = getSidebarTabs(sections);
+  const section = sections[chosen];
+  return (
+    <Dropdown
+      customHeader={<SidebarMenuItem iconName="play-circle-outline" title={title} ddOption />}
+      className="practice-dropdown"
+      foldoutClassName="practice-menu"
+      drawerTitle={title}
+      menuHeight={heightPx}
+      showDrawer={isDrawer}
+      closeOnSelectItem={closeOnSelectItem}
+      onActive={onActive}
+    >
+      {tabs.length > 0 && (
+        // Another tab leaves the menu open.
+        // biome-ignore lint/a11y: it only ends the way of the tabs' clicks
+        <div onClick={(event) => event.stopPropagation()}>
+          <SubmenuBase
+            menuItems={tabs.map(({ type, index }) => ({ title: t(`sidebar.${type}_btn`), index }))}
+            focusItemIndex={chosen}
+            onChange={setChosen}
+          />
+        </div>
+      )}
+      {section && !section.hide && <section.body onDone={() => setCloseOnSelectItem(!closeOnSelectItem)} />}
+    </Dropdown>
+  );
+}

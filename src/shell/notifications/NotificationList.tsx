@@ -1,0 +1,62 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { BRAND_NAME } from '../../core/settings.ts';
+import type { WithShared } from '../../core/shared/reducer.ts';
+import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
+import { redDotIcon } from '../../ui/illustrations.ts';
+import { Spinner } from '../../ui/kit/base/Spinner.tsx';
+import { ScrollBar } from '../../ui/kit/scrolling/ScrollBar.tsx';
+import { getNotifications, type NotificationItem } from './actions.ts';
+import { NotificationCard } from './NotificationCard.tsx';
+import { NotificationPlaceholders } from './NotificationPlaceholders.tsx';
+import { selectCanLoadMore, selectNotifications } from './reducer.ts';
+
+/** The new notifications and the earlier ones; further pages come as their end comes near. */
+export default function NotificationList() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const { loading, notifications, recentNotifications, oldNotifications, page } = useSelector(selectNotifications);
+  const canLoadMore = useSelector(selectCanLoadMore);
+
+  if (notifications.length === 0 && loading) return <NotificationPlaceholders />;
+  if (notifications.length === 0)
+    return (
+      <EmptyState
+        className="mobile"
+        image={redDotIcon}
+        title={t('notifications.empty_state.title')}
+        description={t('notifications.empty_state.description', { brandName: BRAND_NAME })}
+      />
+    );
+  return (
+    <ScrollBar
+      autoHeight={false}
+      thumbColor={theme === 'dark' ? '#240e3e' : undefined}
+      positionFromStartFetchNewDataPortion={20 * (page - 1)}
+      getNewDataPortion={() => canLoadMore && dispatch(getNotifications())}
+    >
+      <Section title={t('general.new')} notifications={recentNotifications} />
+      <Section title={t('general.earlier')} notifications={oldNotifications} />
+      {loading && (
+        <div className="notifications-loader">
+          <Spinner classname="medium" />
+        </div>
+      )}
+    </ScrollBar>
+  );
+}
+
+function Section({ title, notifications }: { title: string; notifications: NotificationItem[] }) {
+  if (notifications.length === 0) return null;
+  return (
+    <>
+      <h3 className="notifications-caption">{title}</h3>
+      <ul>
+        {notifications.map((notification) => (
+          <NotificationCard key={notification.id} notification={notification} />
+        ))}
+      </ul>
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { history } from '../../core/history.ts';
+import { navigate } from '../../core/navigation.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
+import { DropdownSection, DropdownSectionItem } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { useIsNarrow } from '../layout/place.ts';
+import { toggleNotificationsMenu } from './actions.ts';
+
+export function NotificationsHeader() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isNarrow = useIsNarrow();
+  const close = () => dispatch(toggleNotificationsMenu(false));
+  return (
+    <header className="notifications-header">
+      <h2 id="notifications-title">{t('notifications.title')}</h2>
+      <Dropdown
+        menuPosition="left"
+        menuHeight="auto"
+        closeOnSelectItem
+        drawerTitle={t('general.more_options')}
+        customHeader={
+          <Button
+            type="icon-link"
+            btnType="button"
+            iconName={isNarrow ? 'settings' : 'more-vert'}
+            title={t('general.more_options')}
+            tabIndex={0}
+          />
+        }
+      >
+        <DropdownSection>
+          <DropdownSectionItem>
+            <Button
+              type="link"
+              btnType="button"
+              iconName="settings"
+              title={t('general.settings')}
+              tabIndex={0}
+              onClick={() => {
+                close();
+                navigate('/settings-account/notifications');
+              }}
+            />
+          </DropdownSectionItem>
+        </DropdownSection>
+      </Dropdown>
+      {isNarrow && (
+        <Button
+          type="icon-link"
+          btnType="button"
+          iconName="close"
+          title={t('general.close')}
+          tabIndex={0}
+          onClick={() => {
+            history.back();
+            close();
+          }}
+        />
+      )}
+    </header>
+  );
+}

@@ -1,0 +1,17 @@
+import relativeTime from 'dayjs/plugin/relativeTime.js';
+import type { TFunction } from 'i18next';
+import { dayjs } from '../../core/dayjs.ts';
+
+dayjs.extend(relativeTime);
+
+const hourMs = 3_600_000;
+
+/** How long ago a notification came: in words for two days, then by its date. */
+export function formatNotificationDate(createdAt: string, t: TFunction, now = Date.now()) {
+  const hours = (now - Date.parse(createdAt)) / hourMs;
+  // From here on the relative text counts days, which languages have words for.
+  if (hours < 21.5) return dayjs(createdAt).from(now);
+  if (hours < 35.5) return t('general.yesterday');
+  if (hours < 60) return t('general.day_before_yesterday');
+  return dayjs(createdAt).format('DD MMMM');
+}

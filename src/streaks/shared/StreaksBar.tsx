@@ -1,0 +1,107 @@
+import { memo, useLayoutEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import type { UserData } from '../../core/records.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { Icon } from '../../ui/kit/base/Icon.tsx';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
+import { useLayer } from '../../ui/kit/overlays/layers.ts';
+import { getStreaksInfo, toggleStreaksModal } from '../actions.ts';
+import type { WithStreaks } from '../bar/reducer.ts';
+import { WeekBlock } from './WeekBlock.tsx';
+import './streaksBar.css';
+
+interface Props {
+  streak: NonNullable<UserData['streak']>;
+  className?: string;
+}
+
+/** The user's weeks in a row; pressed, it tells how this week goes. */
+export const StreaksBar = memo(function StreaksBar({ streak, className }: Props) {
+  const dispatch = useDispatch();
+  const hasData = useSelector((state: WithStreaks) => state.streaksBarReducer.data !== null);
+  const [isOpen, setIsOpen] = useState(false);
+  const bar = useRef<HTMLDivElement>(null);
+  useLayer(isOpen, {
+    onEscape: () => setIsOpen(false),
+    // The explanation lies above: closing it leaves this open.
+    onPress: ({ target }, isTopmost) => {
+      if (isTopmost && !bar.current?.contains(target as Node)) setIsOpen(false);
+    },
+  });
+  const toggle = () => {
+    if (!isOpen) dispatch(getStreaksInfo(hasData));
+    setIsOpen(!isOpen);
+  };
+  return (
+    <div ref={bar} className={joinClasses('streaks-bar', className)}>
+      <Button
+        type="link"
+        btnType="button"
+        color="white-bg"
+        iconName="fire"
+        title={String(streak.count ?? 0)}
+        className={joinClasses('streaks-bar-btn', streak.is_active && 'in-progress')}
+        active={isOpen}
+        tabIndex={0}
+        onClick={toggle}
+      />
+      {isOpen && <Week />}
+    </div>
+  );
+});
+
+const distanceToBar = -16;
+
+function Week() {
+  const { data, loading } = useSelector((state: WithStreaks) => state.streaksBarReducer);
+  const body = useRef<HTMLDivElement>(null);
+  // On a phone it would stand out of the window at the left: then it lies against the right edge.
+  useLayoutEffect(() => {
+    const bar = body.current?.parentElement;
+    if (!body.current || !bar) return;
+    const gap = window.innerWidth - bar.getBoundingClientRect().right;
+    if (body.current.getBoundingClientRect().left <= gap) body.current.style.right = `${-gap}px`;
+  }, []);
+  return (
+    <div ref={body} className="streaks-bar-body active" style={{ right: distanceToBar }}>
+      <div className="streaks-bar-blocks">
+        {loading ? <SkeletonList count={2} className="streaks-bar-block" /> : <Blocks />}
+      </div>
+      <WeekBlock week={data?.weekdays_played} currentDayIndex={data?.current_weekday} loading={loading} />
+      {loading ? <Skeleton type="desc" /> : <p className="streaks-bar-desc">{data?.hint}</p>}
+    </div>
+  );
+}
+
+/** The streak, and the freezes that carry it over a week without practice. */
+function Blocks() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const info = useSelector((state: WithStreaks) => state.streaksBarReducer.data);
+  const { streak_count: weeks, freezes_count: freezes } = info ?? {};
+  return (
+    <>
+      <button
+        type="button"
+        className={joinClasses('streaks-bar-block', 'series', info?.streak_is_active && 'active')}
+        onClick={() => dispatch(toggleStreaksModal({ open: true, type: 'streak' }))}
+      >
+        <Icon name="fire" />
+        <strong>{weeks !== undefined && `${weeks} ${t('general.week', { count: weeks })}`}</strong>
+        <span>{t('components.streaks_bar.label_series')}</span>
+      </button>
+      <button
+        type="button"
+        className={joinClasses('streaks-bar-block', 'freezers', info?.freeze_is_active && 'active')}
+        onClick={() => dispatch(toggleStreaksModal({ open: true, type: 'freeze' }))}
+      >
+        <Icon name="snowflake" />
+        <strong>{freezes}</strong>
+        <span>{t('components.streaks_bar.label_freezers', { count: freezes ?? 0 })}</span>
+      </button>
+    </>
+  );
+}
