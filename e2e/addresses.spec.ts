@@ -13,7 +13,7 @@ test('a visitor keeps the language of the address and is asked to sign in with t
   await page.goto('/fr/learn/folders/3?sort=asc');
   await expect(page).toHaveURL('/fr/learn/sign-in?sort=asc');
   expect(await page.evaluate(() => history.state.usr.from.pathname)).toBe('/fr/learn/folders/3');
-  await expect(page.locator('html')).toHaveAttribute('lang', 'fr');
+  await expect(page.locator('html')).toHaveAttribute('lang', 'fr-FR');
 });
 
 test('a signed-in user keeps the language of the account, without a step more on the way back', async ({

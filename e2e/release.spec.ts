@@ -40,5 +40,5 @@ test('the application opens without a line', async ({ page, context }) => {
   await context.setOffline(true);
   await page.goto('/en/learn/sign-up');
   await expect(page).toHaveTitle('Pelmora');
-  await expect(page.locator('html')).toHaveAttribute('lang', 'en');
+  await expect(page.locator('html')).toHaveAttribute('lang', 'en-GB');
 });

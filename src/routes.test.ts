@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { findRoute } from './core/routing.ts';
+import { routes } from './routes.ts';
+
+test.each([
+  ['/lessons/my-lessons', '/lessons/my-lessons', {}],
+  ['/lessons/7/maths', '/lessons/:id/:name', { id: '7', name: 'maths' }],
+  ['/404', '/404', {}],
+  ['/lists', '/:username', { username: 'lists' }],
+  ['/lists/5/verbs/results', '/lists/:id', { id: '5' }],
+  ['/Sign-Up/', '/sign-up', {}],
+  ['/exercise/8', '/exercise/:id', { id: '8' }],
+  ['/subjects/2/maths/31/numbers', '/subjects/:subjectId/:subjectName/:bookId/:bookName', { bookId: '31' }],
+  ['/caf%C3%A9/created', '/:username', { username: 'café' }],
+  ['/100%/created', '/:username', { username: '100%' }],
+])('%s opens %s', (path, pattern, parameters) => {
+  expect(findRoute(routes, path)).toMatchObject({ pattern, parameters });
+});
