@@ -16,6 +16,7 @@ export function KitTexts({ children }: { children: ReactNode }) {
       settings: t('general.settings'),
       share: t('general.share'),
       'trash-can': t('general.remove'),
+      'volume-up': t('general.listen'),
       visibility: t('general.show_typed_text'),
       'visibility-off': t('general.show_typed_text'),
     }),

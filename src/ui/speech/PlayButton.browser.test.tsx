@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createWorkerMiddleware } from '../../core/workers.ts';
 import { draw } from '../kit/base/draw.tsx';
+import { getSongSuccess } from './actions.ts';
 import { PlayButton } from './PlayButton.tsx';
 import { playButtonReducer } from './reducer.ts';
 import { speechWatchers } from './workers.ts';
@@ -75,6 +76,25 @@ test('one word is spoken at a time, and none once its button has gone', async ()
   show('tree');
   expect(speaking()).toEqual([]);
   expect(store.getState().playButtonReducer).toMatchObject({ songId: undefined, isAudioPlaying: false });
+});
+
+test('a recording that comes late neither cuts off a later word nor speaks to nobody', async () => {
+  let answerLate = (_: Response) => {};
+  asked.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  const { press, show, store } = drawWords('tree', 'sun');
+  press(0);
+  press(1);
+  await expect.poll(speaking).toEqual(['sun']);
+  const late = Response.json({ url: 'tree' });
+  answerLate(late);
+  await expect.poll(() => late.bodyUsed).toBe(true);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(speaking()).toEqual(['sun']);
+
+  show();
+  store.dispatch(getSongSuccess('tree', { url: 'tree' }));
+  show('tree');
+  expect(speaking()).toEqual([]);
 });
 
 test('a recording that is not ready yet is asked for again', async () => {

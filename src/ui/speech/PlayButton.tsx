@@ -1,9 +1,18 @@
-import { type MouseEvent, type RefObject, useEffect, useRef } from 'react';
+import { type MouseEvent, type RefObject, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { isSafari } from '../../core/platform.ts';
 import { Button } from '../buttons/Button.tsx';
 import type { ButtonColor } from '../kit/base/ButtonBase.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
-import { getSong, pauseSong, removeSong, type SpeakerId, setIsAudioPlaying, setSongId } from './actions.ts';
+import {
+  getSong,
+  pauseSong,
+  type Recording,
+  removeSong,
+  type SpeakerId,
+  setIsAudioPlaying,
+  setSongId,
+} from './actions.ts';
 import type { WithSpeech } from './reducer.ts';
 import { isCurrentSpeaker, useSpeakerLook } from './speakerLook.ts';
 import './playButton.css';
@@ -17,6 +26,8 @@ export interface PlayButtonProps {
   className?: string;
   colorBtn?: ButtonColor;
   disabled?: boolean;
+  /** 0 lets the keyboard reach it. In long lists Tab passes it by. */
+  tabIndex?: number;
   /** A visitor is asked to sign up instead. */
   isPublic?: boolean;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
@@ -25,15 +36,14 @@ interface WithBattle {
   liveBattleReducer?: { battleRoomData?: { code?: string | number } | null };
 }
 
-/** Safari plays a recording once; a second time it has to be fetched anew. */
-const isSafari = () => /safari/i.test(navigator.userAgent) && !/chrome/i.test(navigator.userAgent);
-
 /** Speaks a word; pressed while it speaks, it stops. */
 export function PlayButton(props: PlayButtonProps) {
   const { id, word, lang, className, colorBtn = 'light-grey', disabled, isPublic } = props;
   const dispatch = useDispatch();
   const store = useStore<WithSpeech & WithBattle>();
   const look = useSpeakerLook(id);
+  // It came too late for a button that has gone, and nobody waits for it now.
+  const [former] = useState(() => store.getState().playButtonReducer.song);
   const audio = useRef<HTMLAudioElement>(null);
 
   const press = (event: MouseEvent<HTMLElement>) => {
@@ -47,7 +57,9 @@ export function PlayButton(props: PlayButtonProps) {
     if (audio.current && isOwn && speech.isAudioPlaying) {
       audio.current.pause();
       audio.current.currentTime = 0;
-    } else if (audio.current && isSameWord && speech.song && !isSafari()) audio.current.play().catch(ignoreRefusal);
+    }
+    // Safari plays a recording once; a second time it has to be fetched anew.
+    else if (audio.current && isSameWord && speech.song && !isSafari()) audio.current.play().catch(ignoreRefusal);
     else dispatch(getSong({ id, word, lang, code: liveBattleReducer?.battleRoomData?.code }));
   };
   return (
@@ -61,21 +73,28 @@ export function PlayButton(props: PlayButtonProps) {
         loading={look === 'busy'}
         disabled={disabled}
         dataName="play_btn"
+        tabIndex={props.tabIndex}
         onClick={press}
       />
-      {look !== 'idle' && <Recorded id={id} audio={audio} />}
+      {look !== 'idle' && <Recorded id={id} audio={audio} former={former} />}
     </>
   );
 }
 
+interface RecordedProps {
+  id: SpeakerId;
+  audio: RefObject<HTMLAudioElement | null>;
+  former: Recording | undefined;
+}
+
 /** Plays what arrives for the current button, until another word is asked for or the button leaves the screen. */
-function Recorded({ id, audio }: { id: SpeakerId; audio: RefObject<HTMLAudioElement | null> }) {
+function Recorded({ id, audio, former }: RecordedProps) {
   const dispatch = useDispatch();
   const store = useStore<WithSpeech>();
   const { song, loading, paused } = useSelector((state: WithSpeech) => state.playButtonReducer);
 
   useEffect(() => {
-    if (loading || !song?.url) return;
+    if (loading || !song?.url || song === former) return;
     const player = new Audio(song.url);
     player.preload = 'auto';
     player.onplay = () => dispatch(setIsAudioPlaying(true));
@@ -91,7 +110,7 @@ function Recorded({ id, audio }: { id: SpeakerId; audio: RefObject<HTMLAudioElem
       audio.current = null;
       dispatch(setIsAudioPlaying(false));
     };
-  }, [dispatch, audio, song, loading]);
+  }, [dispatch, audio, song, former, loading]);
 
   useEffect(() => {
     if (!paused || !audio.current) return;

@@ -1,7 +1,7 @@
 import { isApiFailure } from '../../core/api.ts';
 import { getLiveBattleRoomToken } from '../../core/liveBattleTokens.ts';
 import { createNotification } from '../../core/toasts.ts';
-import { every } from '../../core/workers.ts';
+import { latest } from '../../core/workers.ts';
 import { getSong, getSongSuccess, type Recording, removeSong } from './actions.ts';
 
 /** A recording that is still being made is asked for so many times more. */
@@ -9,7 +9,8 @@ const FURTHER_REQUESTS = 10;
 const PAUSE_MS = 1000;
 
 export const speechWatchers = [
-  every(
+  // A word that took longer does not cut off the one that was asked for after it.
+  latest(
     getSong,
     async ({ id, word, lang, code }, { apiRequest, put }) => {
       const token = getLiveBattleRoomToken(code);
