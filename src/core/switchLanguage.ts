@@ -7,6 +7,7 @@ export async function switchLanguage(language: string, locale: string) {
   setLocalStorageItem('selectedLanguage', language);
   setLocalStorageItem('selectedLocale', locale);
   await i18next.changeLanguage(locale);
-  const { pathname, search } = history.location;
-  history.replace(`/${language}/${pathname.split('/').slice(2).join('/')}${search}`);
+  const { pathname, search, state } = history.location;
+  // With its state goes the page that somebody wanted to see before signing in.
+  history.replace(`/${language}/${pathname.split('/').slice(2).join('/')}${search}`, state);
 }

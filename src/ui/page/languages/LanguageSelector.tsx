@@ -1,0 +1,88 @@
+import { Suspense, useEffect } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { selectLocation } from '../../../core/history.ts';
+import { lazy } from '../../../core/lazy.tsx';
+import { isHeadlessChrome } from '../../../core/platform.ts';
+import { BRAND_NAME } from '../../../core/settings.ts';
+import { getLocalStorageItem, setLocalStorageItem } from '../../../core/storage.ts';
+import { RouterLink } from '../../buttons/RouterLink.tsx';
+import { joinClasses } from '../../kit/base/joinClasses.ts';
+import { getAvailableLanguagesRequest } from './actions.ts';
+import type { Language, WithLanguages } from './reducer.ts';
+import './languageSelector.css';
+
+/** Nobody needs it before the list has come. */
+const LanguageMenu = lazy(() => import('./LanguageMenu.tsx'));
+
+interface Props {
+  /** "public" at the foot of pages that visitors see. */
+  className?: string;
+  /** Adds the notice to machines that read the page. */
+  showDisclaimer?: boolean;
+}
+
+/** Lets a visitor choose the language, on pages without the menu of a signed-in user. */
+export function LanguageSelector({ className, showDisclaimer }: Props) {
+  const { languages, loading } = useLanguages();
+  const current = languages?.find(({ language_code }) => language_code === getLocalStorageItem('selectedLanguage'));
+  useStoredLocale(current);
+  const Choice = isHeadlessChrome() ? LanguageLinks : LanguageMenu;
+  return (
+    <>
+      {!loading && (
+        <div className={joinClasses('language-selector', className)}>
+          <Suspense fallback={null}>{languages && <Choice languages={languages} current={current} />}</Suspense>
+        </div>
+      )}
+      {showDisclaimer && (
+        <p className="ai-disclaimer" lang="en">
+          {disclaimer}
+        </p>
+      )}
+    </>
+  );
+}
+
+/** Addressed to whoever copies pages, and the same in every language. */
+const disclaimer = `© ${BRAND_NAME}. All rights reserved. No part of this page may be used for text and data mining or for the training of machine learning and similar technologies.`;
+
+/** The list, which all selectors share. */
+function useLanguages() {
+  const dispatch = useDispatch();
+  const { getState } = useStore<WithLanguages>();
+  const { languages, loading } = useSelector((state: WithLanguages) => state.languageSelectorReducer);
+  useEffect(() => {
+    // Another selector of the same page may have asked a moment ago.
+    if (!languages && !getState().languageSelectorReducer.loading) dispatch(getAvailableLanguagesRequest());
+  }, [languages, dispatch, getState]);
+  return { languages, loading };
+}
+
+/** The server knows the locale of a language best. */
+function useStoredLocale(current: Language | undefined) {
+  const locale = current?.locale;
+  useEffect(() => {
+    if (locale && !isHeadlessChrome() && getLocalStorageItem('selectedLocale') !== locale)
+      setLocalStorageItem('selectedLocale', locale);
+  }, [locale]);
+}
+
+export interface ChoiceProps {
+  languages: Language[];
+  current: Language | undefined;
+}
+
+/** Search engines find the page in every language. */
+function LanguageLinks({ languages, current }: ChoiceProps) {
+  const { pathname } = useSelector(selectLocation);
+  const rest = pathname.split('/').slice(2).join('/');
+  return languages.map((language) => (
+    <RouterLink
+      key={language.locale}
+      to={`/${language.language_code}/${rest}`}
+      className={language === current ? 'selected' : undefined}
+    >
+      {language.localized_name}
+    </RouterLink>
+  ));
+}
