@@ -144,6 +144,8 @@ export const visitsOf = stateOf(() => {
   const now = Date.now();
   const visit = (type: Visit['type'], id: number, daysAgo: number): Visit => ({ type, id, at: now - daysAgo * dayMs });
   return new Map([
+    [sem, [visit('list', 6, 0), visit('list', 1, 0), visit('topic', 12, 1), visit('list', 8, 6)]],
+    [noor, [visit('list', 7, 0), visit('list', 1, 3)]],
     [
       emma,
       [

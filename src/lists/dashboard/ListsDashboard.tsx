@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { DEVICE_INFO } from '../../core/platform.ts';
 import type { PageProps } from '../../core/routing.ts';
+import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { cleanListsState, setDashboardLoading } from './actions.ts';
 import './listsDashboard.css';
 import { RecentTab } from './RecentTab.tsx';
@@ -16,7 +17,13 @@ export default function ListsDashboard({ pattern }: PageProps) {
   }, [dispatch, pattern]);
   return (
     <main id={DEVICE_INFO.type === 'ios' ? undefined : 'scrollable'} className="lists-dashboard">
-      {pattern === '/recent' && <RecentTab />}
+      <ErrorDisplay>
+        {pattern === '/recent' && (
+          <ErrorDisplay errorType="content-blocking">
+            <RecentTab />
+          </ErrorDisplay>
+        )}
+      </ErrorDisplay>
     </main>
   );
 }

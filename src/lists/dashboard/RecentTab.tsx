@@ -12,9 +12,7 @@ import type { WithLists } from './reducer.ts';
 export function RecentTab() {
   const dispatch = useDispatch();
   const userId = useSelector((state: WithUser) => selectUser(state).id);
-  const isLoading = useSelector(
-    ({ listsReducer }: WithLists) => listsReducer.loading || listsReducer.loadingRecentItems,
-  );
+  const { loading, loadingRecentItems, recentItems } = useSelector((state: WithLists) => state.listsReducer);
   useEffect(() => {
     if (!userId) return;
     dispatch(getRecentLists());
@@ -24,14 +22,18 @@ export function RecentTab() {
   return (
     <>
       <HelmetWrapper title="titles.recent_list" />
-      {isLoading ? <RecentListsSkeleton /> : <RecentLists showTitle />}
+      {loading || loadingRecentItems ? (
+        <RecentListsSkeleton />
+      ) : (
+        Boolean(recentItems.recent_items?.length) && <RecentLists showTitle />
+      )}
     </>
   );
 }
 
 const RecentListsSkeleton = () => (
-  <>
+  <div className="recent-lists-skeleton">
     <Skeleton type="title" />
     <ListCardsSkeleton count={6} />
-  </>
+  </div>
 );

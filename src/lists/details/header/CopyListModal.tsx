@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { Trans, useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { teacherIcon } from '../../../ui/illustrations.ts';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
@@ -34,19 +34,15 @@ export default function CopyListModal() {
     >
       <p className="desc align-center">
         {group ? (
-          <SharedBy teacher={group.owner_first_name} group={group.name} />
+          <Trans
+            i18nKey="modals.copy_list_modal.description"
+            values={{ teacherFirstName: group.owner_first_name, groupName: group.name }}
+            components={[<strong key="name" />]}
+          />
         ) : (
           t('modals.copy_list_modal.description_plural')
         )}
       </p>
     </Modal>
   );
-}
-
-/** The text is cut before the names go in: a name may hold what looks like a tag. */
-function SharedBy({ teacher, group }: { teacher: string; group: string }) {
-  const { t } = useTranslation();
-  const names: Record<string, string> = { '{{teacherFirstName}}': teacher, '{{groupName}}': group };
-  const parts = t('modals.copy_list_modal.description').split(/<0>(.*?)<\/0>/);
-  return parts.map((part) => (part in names ? <strong key={part}>{names[part]}</strong> : part));
 }

@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { history } from '../../core/history.ts';
+import type { Crumb, PublicUser } from '../../core/records.ts';
+import { Breadcrumbs } from '../../ui/breadcrumbs/Breadcrumbs.tsx';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
+import { Cover } from '../../ui/cards/Cover.tsx';
+import { Submenu } from '../../ui/dropdowns/Submenu.tsx';
+import { IconImage } from '../../ui/kit/base/IconImage.tsx';
+import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { Avatar } from '../../ui/kit/display/Avatar.tsx';
+import type { MenuItem } from '../../ui/kit/overlays/tabs/SubmenuBase.tsx';
+import { OfficialMark } from './OfficialMark.tsx';
+import './listHeader.css';
+
+interface ListHeaderProps {
+  title?: string;
+  description?: string;
+  wordsCount?: number;
+  book?: { cover_picture_url?: string };
+  isFromPublisher?: boolean;
+  creator?: PublicUser;
+  subject?: { icon_url?: string };
+  breadcrumbs?: Crumb[];
+  /** What can be done with the list; a chapter has nothing. */
+  actions?: ReactNode;
+  subMenu?: MenuItem[] | false;
+  activeTabIndex?: number;
+  loading?: boolean;
+  /** The list is neither the viewer's own nor shared: its title is all there is to see. */
+  locked?: boolean;
+  isPublic?: boolean;
+  setIsOpenRegisterModal?: (isOpen: boolean) => void;
+}
+
+/** The head of a list's or a chapter's page: what it is, whose, what can be done with it, and its tabs. */
+export function ListHeader(props: ListHeaderProps) {
+  const { title, description, book, subject, breadcrumbs, subMenu, loading, locked, isPublic } = props;
+  return (
+    <header className="list-header">
+      <Breadcrumbs breadcrumbs={breadcrumbs} loading={loading} isPublic={isPublic} className="hide-xs" />
+      <div className="phone-bar">
+        <Button type="icon-link" iconName="arrow-back" tabIndex={0} onClick={() => history.back()} />
+        {subject?.icon_url && <IconImage url={subject.icon_url} />}
+      </div>
+      <div className="list-header-main">
+        {loading ? (
+          <Skeleton className="cover-skeleton hide-xs" />
+        ) : (
+          book && <Cover classname="medium hide-xs" coverPicture={book.cover_picture_url} />
+        )}
+        <div className="list-header-texts">
+          {loading ? (
+            <Skeleton type="title" />
+          ) : (
+            <h1>
+              {title}
+              {props.isFromPublisher && <OfficialMark />}
+            </h1>
+          )}
+          <Facts {...props} />
+        </div>
+        {!locked && props.actions}
+      </div>
+      {description && <p className="list-header-description">{description}</p>}
+      {!locked && subMenu && subMenu.length > 0 && (
+        <Submenu menuItems={subMenu} focusItemIndex={props.activeTabIndex} />
+      )}
+    </header>
+  );
+}
+
+/** The line under the title: on phones the trail, then the maker and the number of words. */
+function Facts({ breadcrumbs, creator, wordsCount, loading, isPublic, setIsOpenRegisterModal }: ListHeaderProps) {
+  const { t } = useTranslation();
+  if (loading) return <Skeleton type="desc" />;
+  const { name, public_profile_url, profile_image } = creator ?? {};
+  const maker = (
+    <>
+      <Avatar
+        size="small"
+        image={profile_image?.image_url}
+        letter={profile_image?.profile_letter}
+        backgroundColor={profile_image?.profile_color}
+      />
+      {name}
+    </>
+  );
+  return (
+    <div className="list-header-facts">
+      <Breadcrumbs breadcrumbs={breadcrumbs} isPublic={isPublic} className="hide-s hide-m hide-l" />
+      {public_profile_url &&
+        (isPublic ? (
+          <button type="button" className="maker" onClick={() => setIsOpenRegisterModal?.(true)}>
+            {maker}
+          </button>
+        ) : (
+          <CustomLink to={public_profile_url} className="maker">
+            {maker}
+          </CustomLink>
+        ))}
+      {wordsCount ? (
+        <span className="hide-xs">{`${wordsCount} ${t(wordsCount === 1 ? 'general.word' : 'general.words')}`}</span>
+      ) : null}
+    </div>
+  );
+}
