@@ -6,11 +6,15 @@ import { filesOf } from '../manifest.ts';
 /* What people load, measured on the production build in dist/, in KiB after gzip. */
 const budgets = { firstScreen: 220, piece: 40, table: 40 };
 
-/** Where visitors and users begin. */
-const firstPages = ['src/accounts/signIn/SignIn.tsx', 'src/lists/dashboard/ListsDashboard.tsx'];
+/** What visitors and users see first, with its pieces. */
+const firstScreens = {
+  'sign-in page': ['src/accounts/signIn/SignIn.tsx'],
+  'home page': ['src/lists/dashboard/ListsDashboard.tsx', 'src/shell/layout/SidebarMenu.tsx'],
+};
 
 const manifest: Manifest = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'));
-for (const name of firstPages) if (!manifest[name]) throw new Error(`${name} is no longer a page`);
+for (const name of Object.values(firstScreens).flat())
+  if (!manifest[name]) throw new Error(`${name} is no longer a piece of its own`);
 const sizeOf = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length / 1024;
 const sum = (files: string[]) => files.reduce((total, file) => total + sizeOf(file), 0);
 
@@ -28,9 +32,9 @@ const scriptSize = (name: string) => sum(ownFiles(name).filter((file) => file.en
 const tables = pieces.filter(isTable).map((name) => ({ name, size: scriptSize(name), budget: budgets.table }));
 const largestTable = Math.max(...tables.map(({ size }) => size));
 const measured = [
-  ...firstPages.map((name) => ({
-    name: `First screen, with styles and texts: ${name}`,
-    size: sum(entry) + largestTable + sum(ownFiles(name)),
+  ...Object.entries(firstScreens).map(([name, parts]) => ({
+    name: `First screen with styles and texts: ${name}`,
+    size: sum(entry) + largestTable + sum([...new Set(parts.flatMap(ownFiles))]),
     budget: budgets.firstScreen,
   })),
   ...tables,
