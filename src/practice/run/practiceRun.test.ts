@@ -212,11 +212,10 @@ test('spelling: the field waits until the word is hidden', () => {
   expect(run.pass('hideWord').answer('word 1').asked).toEqual([1, 'right']);
 });
 
-test('a press for the question before does not answer the next', () => {
-  const run = practise('full_word').answer('word 1').pass('move').send({ type: 'check' }, { type: 'dontKnow' });
+test('an Enter for the question before does not answer the next', () => {
+  const run = practise('full_word').answer('word 1').pass('move').send({ type: 'check' });
   expect(run.asked).toEqual([2, 'asked']);
-  const cards = practise('learn', { learn_flash_cards: true, learn_test: true }).send(next, next);
-  expect(cards.reports()).toHaveLength(1);
+  expect(run.pass('endFade').send({ type: 'check' }).asked).toEqual([2, 'wrong']);
 });
 
 test('a restarted run takes no answer before its reply has come', () => {

@@ -71,7 +71,8 @@ export function startRun(data: RunData, random: Random, former?: RunState): Step
     isRestart: data.isRestart,
     allowsTypoCheck: data.allow_typochecker,
   };
-  return ask(run, engine, random);
+  const { run: first, effects } = ask(run, engine, random);
+  return { run: { ...first, isFading: Boolean(former) }, effects };
 }
 
 export function advance(run: RunState, event: RunEvent, random: Random): Step {
@@ -122,7 +123,7 @@ function goOn(run: RunState, random: Random): Step {
   if (finish === 'sent') return stay(run);
   if (finish === 'refused' && lastAnswer)
     return { run: { ...run, finish: 'sent' }, effects: [{ type: 'report', answer: lastAnswer, delayMs: 0 }] };
-  if (isFlashCard(run)) return isBlocked(run) || run.isFading ? stay(run) : passFlashCard(run, random);
+  if (isFlashCard(run)) return isBlocked(run) ? stay(run) : passFlashCard(run, random);
   if (phase === 'asked' || phase === 'checking' || phase === 'typo') return stay(run);
   return phase !== 'right' && getSettings(run).is_right_answer ? confirmWrong(run, random) : moveOn(run, random);
 }

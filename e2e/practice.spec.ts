@@ -1,0 +1,195 @@
+import type { APIRequestContext, Page } from 'playwright/test';
+import type { ExerciseTypeCode } from '../src/core/constants.ts';
+import type { AllConfiguration, AnswerReport } from '../src/practice/records.ts';
+import { test as base, expect } from './world.ts';
+
+/** The list "Outdoors", in its order. */
+const answers = { 'de boom': 'tree', 'de zon': 'sun', 'de fiets': 'bike' };
+type Question = keyof typeof answers;
+const questions = Object.keys(answers) as Question[];
+
+interface Practice {
+  /** Opens a new run of emma's, past its explanation. */
+  open: (code: ExerciseTypeCode, settings?: Partial<AllConfiguration>) => Promise<void>;
+  /** The answers that the servers have heard of. */
+  reports: () => Promise<AnswerReport[]>;
+}
+
+const test = base.extend<{ practice: Practice }>({
+  practice: async ({ page, request, baseURL, sandbox }, use) => {
+    const { host, port } = new URL(String(baseURL));
+    const headers = { host, 'X-Auth-Token': 'emma-token' };
+    const call = (path: string, data: object) =>
+      send(request, `http://127.0.0.1:${port}/api/v3/${path}`, headers, data);
+    await sandbox.signIn('emma');
+    await use({
+      open: async (exercise_type_code, settings = {}) => {
+        await call('exercises/skip_onboarding', { exercise_type_code });
+        const { id } = await call('exercises', { list_ids: [9], selected_words: [], exercise_type_code });
+        const direction = { question_locale: 'nl', answer_locale: 'en' };
+        const configuration = { ...direction, flash_word_speed: 1000, dont_know_answer: true, ...settings };
+        await call(`exercises/${id}/save_configuration`, { configuration, word_queue: {} });
+        await page.goto(`/en/learn/exercise/${id}`);
+      },
+      reports: async () =>
+        (await sandbox.requests())
+          .filter(({ path }) => path.endsWith('/answer'))
+          .map(({ body }) => body as AnswerReport),
+    });
+  },
+});
+
+async function send(request: APIRequestContext, address: string, headers: Record<string, string>, data: object) {
+  const reply = await request.post(address, { headers, data });
+  return reply.status() === 204 ? {} : reply.json();
+}
+
+const field = (page: Page) => page.getByRole('textbox');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const verdicts = (reports: AnswerReport[]) => reports.map((report) => report.is_answer_correct);
+const expectResults = (page: Page) => expect(page).toHaveURL(/\/en\/learn\/exercise-results\/\d+$/);
+
+/** Waits for the field of the question, types and checks. */
+async function type(page: Page, text: string) {
+  await expect(field(page)).toBeEnabled();
+  await field(page).fill(text);
+  await field(page).press('Enter');
+}
+
+async function pick(page: Page, question: Question, isRight: boolean) {
+  const right = page.getByRole('button', { name: answers[question] });
+  const wrong = page.getByRole('button', { name: question === 'de zon' ? 'tree' : 'sun' });
+  await (isRight ? right : wrong).click();
+}
+
+async function judge(page: Page, isRight: boolean) {
+  await button(page, 'View translation').click();
+  await button(page, isRight ? 'Yes' : 'No').click();
+}
+
+test.describe('a list is practised to its results', () => {
+  for (const code of ['full_word', 'hints', 'dictate', 'timed', 'in_your_mind', 'multiple_choice'] as const)
+    test(code, async ({ page, practice }) => {
+      await practice.open(code, { subtype: 'vowels' });
+      for (const [index, question] of questions.entries()) {
+        const isRight = index !== 1;
+        if (code !== 'dictate' && code !== 'timed') await expect(page.getByText(question)).toBeVisible();
+        if (code === 'in_your_mind') await judge(page, isRight);
+        else if (code === 'multiple_choice') await pick(page, question, isRight);
+        else await type(page, isRight ? answers[question] : 'no');
+        await expect.poll(async () => (await practice.reports()).length).toBe(index + 1);
+      }
+      await expectResults(page);
+      const reports = await practice.reports();
+      expect(verdicts(reports)).toEqual([true, false, true]);
+      expect(reports.at(-1)?.word_queue.normal?.map(({ correct }) => correct)).toEqual([true, false, true]);
+      expect(reports.map((report) => report.is_exercise_finished)).toEqual([false, false, true]);
+    });
+
+  test('learn', async ({ page, practice }) => {
+    await practice.open('learn', { learn_flash_cards: true, learn_multiple_choice: true, learn_test: true });
+    // Three cards for each word, and one of them wrong the first time.
+    for (let card = 1, hasFailed = false; card <= 10; card++) {
+      const question = (await page.getByText(/^de (boom|zon|fiets)$/).textContent()) as Question;
+      if (await button(page, 'Continue').isVisible()) await button(page, 'Continue').click();
+      else if (!(await field(page).isVisible())) await pick(page, question, true);
+      else {
+        await type(page, hasFailed ? answers[question] : 'no');
+        hasFailed = true;
+      }
+      await expect.poll(async () => (await practice.reports()).length).toBe(card);
+      if (card < 10) await expect(page.locator('.bottom-bar')).not.toHaveClass(/success|error/);
+    }
+    await expectResults(page);
+    expect((await practice.reports()).at(-1)?.word_queue).toMatchObject({ learned_words_count: 3, in_progress: [] });
+  });
+});
+
+test('a list is chosen, its mode explained, and the run goes on after a visit elsewhere', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/start-exercise');
+  await expect(page).toHaveURL('/en/learn/recent');
+  await page
+    .locator('li, article, .practiceable-item')
+    .filter({ hasText: 'Outdoors' })
+    .first()
+    .getByRole('button')
+    .last()
+    .click();
+  await page.getByText('Full word').click();
+  await expect(page).toHaveURL('/en/learn/exercise/1');
+  await expect(page.getByText('Give the correct translation of the word you see')).toBeVisible();
+  await button(page, 'Start').click();
+  await expect(field(page)).toBeFocused();
+  await type(page, 'tree');
+  // Before the answer has been sent.
+  await page.evaluate(() => history.back());
+  await expect(page).toHaveURL('/en/learn/recent');
+  await page.evaluate(() => history.forward());
+  await button(page, 'Start').click();
+  await expect(page.getByText('de zon')).toBeVisible();
+});
+
+test('a typo counts when the learner says so; without a typo checker it is wrong, and nobody is told', async ({
+  page,
+  practice,
+  sandbox,
+}) => {
+  await practice.open('full_word');
+  await type(page, 'trea');
+  await expect(page.getByText('Did you make a typo?').first()).toBeVisible();
+  await page.keyboard.press('Enter');
+  await sandbox.set('faults', { path: '/typo/check', delayMs: 5000 });
+  await type(page, 'sum');
+  await expect(page.getByText('Correct answer:').first()).toBeVisible();
+  await expect(page.locator('.vorp-toast')).toHaveCount(0);
+  await expect.poll(async () => verdicts(await practice.reports())).toEqual([true, false]);
+});
+
+test('an answer is kept when the page is closed right after it', async ({ page, practice }) => {
+  await practice.open('full_word');
+  await type(page, 'tree');
+  await page.reload();
+  await expect(page.getByText('de zon')).toBeVisible();
+  expect(verdicts(await practice.reports())).toEqual([true]);
+});
+
+test('answers given without a line arrive when there is one, and end the run', async ({ page, practice, context }) => {
+  test.slow();
+  await practice.open('full_word');
+  await type(page, 'tree');
+  await expect.poll(async () => (await practice.reports()).length).toBe(1);
+  await expect(page.getByText('de zon')).toBeVisible();
+  await context.setOffline(true);
+  await type(page, 'sun');
+  await expect(page.getByText('de fiets')).toBeVisible();
+  await type(page, 'bike');
+  await expect(page.locator('.bottom-bar')).toHaveClass(/success/);
+  await context.setOffline(false);
+  await expectResults(page);
+  expect((await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 1, 2]);
+});
+
+test('a refused last answer is sent again by "Next"', async ({ page, practice, sandbox }) => {
+  await practice.open('full_word');
+  await type(page, 'tree');
+  await type(page, 'sun');
+  await expect.poll(async () => (await practice.reports()).length).toBe(2);
+  await sandbox.set('faults', { path: 'exercises/1/answer', status: 500, times: 1 });
+  await type(page, 'bike');
+  await button(page, 'Next').click();
+  await expectResults(page);
+  expect((await practice.reports()).map((report) => report.is_exercise_finished)).toEqual([false, false, true, true]);
+});
+
+test('a key that is held answers once', async ({ page, practice }) => {
+  await practice.open('multiple_choice', { stop_timer: true });
+  await expect(page.getByText('de boom')).toBeVisible();
+  await page.keyboard.down('1');
+  await page.keyboard.down('1');
+  await page.keyboard.up('1');
+  await page.keyboard.down('Enter');
+  await page.keyboard.down('Enter');
+  await expect(page.getByText('de zon')).toBeVisible();
+  expect(await practice.reports()).toHaveLength(1);
+});
