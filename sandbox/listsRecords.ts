@@ -20,6 +20,8 @@ export interface Viewer {
   locale: string;
 }
 
+const textsFor = ({ locale }: Viewer) => (locale === 'nl-NL' ? dutch : english);
+
 const speech: Record<Language, [code: string, flag: string]> = {
   nl: ['nl-NL', 'nl'],
   en: ['en-GB', 'gb'],
@@ -65,7 +67,7 @@ export const resultsOn = (listId: number, { world, userId }: Viewer) =>
 
 const sectionKeys = ['wrong', 'usually_wrong', 'often_wrong', 'sometimes_wrong', 'usually_good', 'good'] as const;
 /** The titles of the performance sections are the same texts as the client's. */
-const sectionTitles = ({ locale }: Viewer) => (locale === 'nl-NL' ? dutch : english).list_details.section_titles;
+const sectionTitles = (viewer: Viewer) => textsFor(viewer).list_details.section_titles;
 
 export function performanceOf(answers: { isCorrect: boolean }[], viewer: Viewer): WordPerformance {
   const correct_answers = answers.filter(({ isCorrect }) => isCorrect).length;
@@ -164,7 +166,7 @@ export function listItem(list: StoredList, viewer: Viewer): PracticeableItem {
   const practicedAt = resultsOn(id, viewer).at(-1)?.finishedAt;
   const isOwn = Boolean(viewer.userId) && list.ownerId === viewer.userId;
   const count = words.length;
-  const texts = (viewer.locale === 'nl-NL' ? dutch : english).general;
+  const texts = textsFor(viewer).general;
   const countText = (count === 1 ? texts.wordWithCount_one : texts.wordWithCount_other).replace(
     '{{count}}',
     `${count}`,
@@ -199,7 +201,7 @@ export function listItem(list: StoredList, viewer: Viewer): PracticeableItem {
 }
 
 /** What is no word list, and is told here only as far as a row shows it. */
-const otherItems: Record<string, PracticeableItem> = {
+const otherItems: Record<string, PracticeableItem & { questions: number }> = {
   'user_quiz/7': {
     id: 7,
     type: 'user_quiz',
@@ -207,14 +209,14 @@ const otherItems: Record<string, PracticeableItem> = {
     status: 'active',
     subject: { icon_url: '/pictures/geography.svg' },
     exercise_types: [],
-    item_count_display: '12 questions',
+    questions: 12,
   },
   'topic/12': {
     type: 'topic',
     title: 'The past simple',
     source: { type: 'book', id: 1, name: 'Word by Word 2' },
     prioritized_language: { locale: 'en' },
-    item_count_display: '18 questions',
+    questions: 18,
   },
   'chapter/5': {
     type: 'chapter',
@@ -222,26 +224,28 @@ const otherItems: Record<string, PracticeableItem> = {
     book: { id: 1, name: 'Word by Word 2' },
     paragraph_display: 'Chapter 2',
     prioritized_language: { locale: 'en' },
-    item_count_display: '40 questions',
+    questions: 40,
   },
   'full_exam/3': {
     type: 'full_exam',
     title: 'Geography vwo 2025, first term',
     subject: { icon_url: '/pictures/geography.svg' },
-    item_count_display: '31 questions',
+    questions: 31,
   },
 };
 
 export function recentItems(viewer: Viewer): PracticeableItem[] {
   const daysAgo = (time: number) => Math.floor((Date.now() - time) / 86_400_000);
   const day = new Intl.RelativeTimeFormat(viewer.locale, { numeric: 'auto' });
-  const earlier = (viewer.locale === 'nl-NL' ? dutch : english).general.earlier;
+  const { earlier, questionWithCount_other } = textsFor(viewer).general;
   return (visitsOf(viewer.world).get(viewer.userId ?? 0) ?? []).flatMap(({ type, id, at }) => {
     const list = type === 'list' ? listsOf(viewer.world).find((entry) => entry.id === id) : undefined;
-    const item = list ? listItem(list, viewer) : otherItems[`${type}/${id}`];
-    if (!item) return [];
+    const other = otherItems[`${type}/${id}`];
+    if (!list && !other) return [];
     return {
-      ...item,
+      ...(list
+        ? listItem(list, viewer)
+        : { ...other, item_count_display: questionWithCount_other.replace('{{count}}', `${other?.questions}`) }),
       link: { type, id },
       last_touched: { display: dateText(at, viewer) },
       added_on_category: daysAgo(at) < 2 ? day.format(-daysAgo(at), 'day') : earlier,

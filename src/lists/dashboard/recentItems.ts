@@ -1,4 +1,5 @@
 import type { PracticeableItem } from '../../core/records.ts';
+import { getItemId, getItemKind } from '../itemIdentity.ts';
 import type { RecentItemsPage } from '../records.ts';
 
 /** Without the item that links to this thing. The total stays that of the last page. */
@@ -9,7 +10,7 @@ export const removeRecentItem = (page: RecentItemsPage, type: string, id: number
 
 /** A further page behind those held. What was opened meanwhile has moved the others on, so some come twice. */
 export function appendRecentItems(held: PracticeableItem[], page: RecentItemsPage): RecentItemsPage {
-  const keyOf = ({ id, link }: PracticeableItem) => `${link?.type}/${link?.id ?? id}`;
+  const keyOf = (item: PracticeableItem) => `${getItemKind(item)}/${getItemId(item)}`;
   const known = new Set(held.map(keyOf));
   return { ...page, recent_items: [...held, ...(page.recent_items ?? []).filter((item) => !known.has(keyOf(item)))] };
 }

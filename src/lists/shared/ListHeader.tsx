@@ -8,6 +8,7 @@ import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Cover } from '../../ui/cards/Cover.tsx';
 import { Submenu } from '../../ui/dropdowns/Submenu.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { Avatar } from '../../ui/kit/display/Avatar.tsx';
 import type { MenuItem } from '../../ui/kit/overlays/tabs/SubmenuBase.tsx';
@@ -88,7 +89,7 @@ function Facts({ breadcrumbs, creator, wordsCount, loading, isPublic, setIsOpenR
     </>
   );
   return (
-    <div className="list-header-facts">
+    <div className={joinClasses('list-header-facts', !public_profile_url && !wordsCount && 'hide-s hide-m hide-l')}>
       <Breadcrumbs breadcrumbs={breadcrumbs} isPublic={isPublic} className="hide-s hide-m hide-l" />
       {public_profile_url &&
         (isPublic ? (

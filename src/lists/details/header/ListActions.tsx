@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../../core/navigation.ts';
@@ -7,12 +7,12 @@ import { Button } from '../../../ui/buttons/Button.tsx';
 import { toggleConfirmModal } from '../../../ui/dialogs/confirmation/actions.ts';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import type { ListAction } from '../../../ui/items/itemTexts.ts';
-import { Switch } from '../../../ui/kit/display/Switch.tsx';
 import { DropdownSection, DropdownSectionItem } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { Tooltip } from '../../../ui/tooltips/Tooltip.tsx';
 import { openAddListsModal } from '../../addLists/openAddListsModal.ts';
-import { deleteList, duplicateList, updateListRequest } from '../actions.ts';
+import { deleteList, duplicateList } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
+import { ShareSwitch } from './ShareSwitch.tsx';
 import './listActions.css';
 
 interface ListActionsProps {
@@ -41,7 +41,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
     });
   const copy = forMembers(() => dispatch(duplicateList(id)));
   const edit = () => navigate(`/edit-lists/${id}`);
-  const print = forMembers(() => navigate(`/lists/${id}/${slugify(title)}/print-table`));
+  const print = forMembers(() => navigate(`/lists/${id}/${slugify(title) || '-'}/print-table`));
   const confirmRemoval = () => {
     const closeModal = () => dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
     dispatch(
@@ -98,31 +98,11 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
         </DropdownSection>
         {isOwn && (
           <DropdownSection>
-            <div className="share-switch">
-              <ShareSwitch id={id} isShared={Boolean(list.shared)} />
-            </div>
+            <ShareSwitch id={id} isShared={Boolean(list.shared)} />
           </DropdownSection>
         )}
       </Menu>
     </div>
-  );
-}
-
-/** Moves at once, and back when the server refuses: nobody may take a public list for a private one. */
-function ShareSwitch({ id, isShared }: { id: number; isShared: boolean }) {
-  const { t } = useTranslation();
-  const dispatch = useDispatch();
-  const [asked, setAsked] = useState<boolean>();
-  const settle = () => setAsked(undefined);
-  return (
-    <Switch
-      checked={asked ?? isShared}
-      title={t('list_actions.visible_to_others')}
-      onChange={(shared) => {
-        setAsked(shared);
-        dispatch(updateListRequest({ id, listData: { shared }, callback: settle, errorCallback: settle }));
-      }}
-    />
   );
 }
 
