@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { DEVICE_INFO, IS_NATIVE } from '../../core/platform.ts';
+import { GetAppBanner } from '../../ui/appBanner/GetAppBanner.tsx';
 import { Logo } from '../../ui/emptyStates/Logo.tsx';
 import './frame.css';
 
@@ -9,16 +11,19 @@ interface LoginizationWrapperProps {
   customImageElement?: ReactNode;
   /** Narrow screens show the illustration too, above the content. */
   displayContentImage?: boolean;
+  /** Invites who uses the browser of a phone to install the application. */
+  displayAppBanner?: boolean;
   children: ReactNode;
 }
 
 /** What stands around every page of signing in and up: a picture beside the content where there is room for it. */
 export function LoginizationWrapper(props: LoginizationWrapperProps) {
-  const { image, customImageElement, displayContentImage = false, children } = props;
+  const { image, customImageElement, displayContentImage, displayAppBanner, children } = props;
   return (
     <main className="main auth-page">
       <Logo className="auth-logo" />
       <div className="auth-picture hide-xs">{customImageElement || <img src={image} alt="illustration" />}</div>
+      {displayAppBanner && !IS_NATIVE && DEVICE_INFO.touch && <GetAppBanner className="hide-s" />}
       <div className="auth-content">
         <div className="auth-column">
           {displayContentImage && <img className="auth-content-image" src={image} alt="" />}

@@ -2,6 +2,7 @@ import type { Validate } from '../../core/forms.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
 import { renderInputField } from '../../ui/forms/FormFields.tsx';
+import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
 import './passwordForm.css';
 
 interface PasswordFormProps {
@@ -34,6 +35,7 @@ export function PasswordForm(props: PasswordFormProps) {
         <Button btnType="submit" title={submitTitle} disabled={!isValid} loading={loading} tabIndex={0} />
         <Button type="link" className="purple" link="/sign-in" title={backTitle} tabIndex={0} />
       </div>
+      <LanguageSelector />
     </Form>
   );
 }
