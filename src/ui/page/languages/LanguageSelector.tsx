@@ -23,17 +23,16 @@ interface Props {
 
 /** Lets a visitor choose the language, on pages without the menu of a signed-in user. */
 export function LanguageSelector({ className, showDisclaimer }: Props) {
-  const { languages, loading } = useLanguages();
+  const languages = useLanguages();
   const current = languages?.find(({ language_code }) => language_code === getLocalStorageItem('selectedLanguage'));
   useStoredLocale(current);
   const Choice = isHeadlessChrome() ? LanguageLinks : LanguageMenu;
   return (
     <>
-      {!loading && (
-        <div className={joinClasses('language-selector', className)}>
-          <Suspense fallback={null}>{languages && <Choice languages={languages} current={current} />}</Suspense>
-        </div>
-      )}
+      {/* Keeps its place while it is empty, or the form above it would jump. */}
+      <div className={joinClasses('language-selector', className)}>
+        <Suspense fallback={null}>{languages && <Choice languages={languages} current={current} />}</Suspense>
+      </div>
       {showDisclaimer && (
         <p className="ai-disclaimer" lang="en">
           {disclaimer}
@@ -50,12 +49,12 @@ const disclaimer = `© ${BRAND_NAME}. All rights reserved. No part of this page 
 function useLanguages() {
   const dispatch = useDispatch();
   const { getState } = useStore<WithLanguages>();
-  const { languages, loading } = useSelector((state: WithLanguages) => state.languageSelectorReducer);
+  const languages = useSelector((state: WithLanguages) => state.languageSelectorReducer.languages);
   useEffect(() => {
     // Another selector of the same page may have asked a moment ago.
     if (!languages && !getState().languageSelectorReducer.loading) dispatch(getAvailableLanguagesRequest());
   }, [languages, dispatch, getState]);
-  return { languages, loading };
+  return languages;
 }
 
 /** The server knows the locale of a language best. */
