@@ -1,3 +1,4 @@
+import type { MemoryHistory } from 'history';
 import { history } from './history.ts';
 import { localizePath } from './languages.ts';
 
@@ -6,3 +7,11 @@ export const navigate = (path: string, state: object = {}) => history.push(local
 
 /** Opens a page in place of the present one. */
 export const navigateReplace = (path: string, state: object = {}) => history.replace(localizePath(path), state);
+
+/** Leaves for the page before this one, or for the home page when the application was opened here. */
+export function goBack() {
+  // A tab's history counts its own entries; it also holds those of other sites.
+  const { index = window.history.state?.idx } = history as Partial<MemoryHistory>;
+  if (index > 0) history.back();
+  else navigate('/');
+}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { buildPuzzleHint, maskVowels } from './hints.ts';
+import { buildFirstLetterHint, buildPuzzleHint, maskVowels } from './hints.ts';
 
 test.each([
   ['', ''],
@@ -21,3 +21,9 @@ test.each([
   ['cafe\u0301', 'c.f\u00e9'],
   [undefined, undefined],
 ])('%j without vowels is %j', (answer, hint) => expect(maskVowels(answer)).toBe(hint));
+
+test.each([
+  ['  to be ', 't. b. '],
+  ['de kat', 'd. k.. '],
+  ['e\u0301t\u00e9 😀!', 'é.. 😀. '],
+])('the first letters of %j are %j', (answer, hint) => expect(buildFirstLetterHint(answer)).toBe(hint));

@@ -24,3 +24,14 @@ export function hasSingleDistinctCharacter(text: string): boolean {
 export function maskVowels(text: string | undefined): string | undefined {
   return text?.normalize('NFC').replace(/./gu, (letter) => (EXERCISE_CONSTANTS.VOWELS.includes(letter) ? '.' : letter));
 }
+
+/** Of each word its first letter, and a dot for every other one. */
+export function buildFirstLetterHint(answer: string): string {
+  const maskWord = ([first = '', ...others]: string[]) => `${first}${'.'.repeat(others.length)} `;
+  return answer
+    .normalize('NFC')
+    .trim()
+    .split(' ')
+    .map((word) => maskWord([...word]))
+    .join('');
+}

@@ -5,6 +5,7 @@ import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { clearExerciseState, resumeExercise, startExercise } from '../actions.ts';
+import { ExerciseHeader } from '../header/ExerciseHeader.tsx';
 import { ExerciseOnboarding } from './ExerciseOnboarding.tsx';
 import { ExerciseRunner } from './ExerciseRunner.tsx';
 import type { WithExercise } from './reducer.ts';
@@ -19,6 +20,7 @@ function ExerciseDetails({ parameters }: PageProps) {
   const isOnboarding = show_onboarding && !is_start;
   return (
     <main className="main exercise-page">
+      <ExerciseHeader questionQueue={run?.engine} />
       <div className="container exercise-wrap">
         {isOnboarding && <ExerciseOnboarding />}
         {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}

@@ -5,15 +5,17 @@ import { setLocalStorageItem } from '../../core/storage.ts';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { ExerciseBottomBar } from '../bars/ExerciseBottomBar.tsx';
 import { LETTER_CASES } from '../exerciseConstants.ts';
+import { ExerciseAnswerInput } from '../questions/ExerciseAnswerInput.tsx';
+import { ExerciseQuestion } from '../questions/ExerciseQuestion.tsx';
 import { useKeyPress, useMultipleChoiceKeys } from '../shared/bars/answerKeys.ts';
 import { blurActiveElement, focusFirstInput } from '../shared/focus.ts';
+import { ExerciseHint } from '../shared/hintLine/ExerciseHint.tsx';
+import { type LetterCase, SpecialCharacters } from '../shared/hintLine/SpecialCharacters.tsx';
 import { describeOptions, describeQuestion } from './describeRun.ts';
 import { openResults } from './openResults.ts';
-import type { LetterCase } from './parts.ts';
 import type { RunEvent } from './practiceRun.ts';
 import type { WithExercise } from './reducer.ts';
 import { getSettings, isBlocked, type RunState } from './runState.ts';
-import { ExerciseAnswerInput, ExerciseHint, ExerciseQuestion, SpecialCharacters } from './standIns.tsx';
 
 interface Props {
   run: RunState;

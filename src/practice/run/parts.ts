@@ -1,6 +1,5 @@
 import type { PracticeEngine } from '../engine/practiceEngine.ts';
-import type { LETTER_CASES } from '../exerciseConstants.ts';
-import type { HintType, LanguageEntry, WordListExercise, WordQueueItem } from '../records.ts';
+import type { LanguageEntry, WordQueueItem } from '../records.ts';
 import type { ExerciseTypeFlags } from './exerciseTypeFlags.ts';
 
 /* What the practice page hands to the parts that are drawn around its machine. What they need beyond that (settings,
@@ -56,26 +55,6 @@ export interface AnswerOption {
   label: string;
   /** "default" while all are open; none on the options that do not matter once one is picked. */
   mark?: 'default' | 'correct' | 'incorrect';
-}
-
-/** The keyboard of special characters. Live battles use it too. */
-export interface SpecialCharactersProps {
-  currentItem: { answer_locale: string };
-  specialCharacters: WordListExercise['special_characters'];
-  /** The row that shows, for the whole run. */
-  specialCharactersSize: LetterCase;
-  setSpecialCharactersSize: (size: LetterCase) => void;
-  answerWord: string;
-  setAnswerWord: (text: string) => void;
-  disabled: boolean;
-}
-export type LetterCase = (typeof LETTER_CASES)[keyof typeof LETTER_CASES];
-
-/** Live battles use it too. */
-export interface ExerciseHintProps {
-  hintType: HintType | null;
-  /** The expected answer. */
-  word: string;
 }
 
 /** Progress and counters; none before a run is loaded. */

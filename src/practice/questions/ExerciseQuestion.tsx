@@ -1,0 +1,66 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { removeSong } from '../../ui/speech/actions.ts';
+import { PlayButton } from '../../ui/speech/PlayButton.tsx';
+import type { ExerciseQuestionProps } from '../run/parts.ts';
+import { getSpeechLanguage } from './getSpeechLanguage.ts';
+import { useSpokenQuestion } from './useSpokenQuestion.ts';
+import { WordPair } from './WordPair.tsx';
+import { WordText } from './WordText.tsx';
+import './question.css';
+
+/** What is asked: a picture, a text, a spoken word or, on a flash card, the pair to learn. */
+export function ExerciseQuestion(props: ExerciseQuestionProps) {
+  const { wordImage, exerciseTypes, turn } = props;
+  useSpokenQuestion(props);
+  return (
+    <>
+      {wordImage && <div className="exercise-img" style={{ backgroundImage: `url(${JSON.stringify(wordImage)})` }} />}
+      {exerciseTypes.isLearningType ? <WordPair key={turn} {...props} /> : <Title key={turn} {...props} />}
+      {exerciseTypes.isInYourMindType && <ViewTranslation {...props} />}
+    </>
+  );
+}
+
+function Title(props: ExerciseQuestionProps) {
+  const { exerciseTypes, question, answer, viewTranslation, showWord, speakerId } = props;
+  const { isDictateType, isSpellingType, isInYourMindType } = exerciseTypes;
+  const isAnswer = isDictateType || isSpellingType || (isInYourMindType && viewTranslation);
+  const word = isAnswer ? answer : question;
+  return (
+    <h1 className={joinClasses('exercise-title notranslate', isDictateType && 'spoken', isInYourMindType && 'centred')}>
+      {!isDictateType && (
+        <WordText
+          // A hidden word keeps its place: what stands below does not jump.
+          className={joinClasses(isSpellingType && 'animation-hide', !showWord && 'hidden')}
+          text={word}
+        />
+      )}
+      <PlayButton id={speakerId} word={word} lang={getSpeechLanguage(props, isAnswer)} tabIndex={0} />
+    </h1>
+  );
+}
+
+function ViewTranslation({ viewTranslation, setViewTranslation }: ExerciseQuestionProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const toggle = () => {
+    dispatch(removeSong());
+    setViewTranslation(!viewTranslation);
+  };
+  return (
+    <div className="align-center">
+      <Button
+        type="link"
+        color="purple"
+        btnType="button"
+        tabIndex={0}
+        title={t('exercise.view_translation_btn')}
+        aria-pressed={viewTranslation}
+        onClick={toggle}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,31 @@
+import { useTranslation } from 'react-i18next';
+import { PlayButton } from '../../ui/speech/PlayButton.tsx';
+import type { AskedWord } from '../run/parts.ts';
+import { getSpeechLanguage } from './getSpeechLanguage.ts';
+import { WordText } from './WordText.tsx';
+
+/** A flash card: question and answer, to be learned together. */
+export function WordPair(asked: AskedWord) {
+  const { t } = useTranslation();
+  const { question, answer, currentItem } = asked;
+  return (
+    <div className="word-pair-wrapper">
+      <div className="word-pair">
+        <span className="label">{t('exercise.learning_title')}</span>
+        <h1 className="exercise-title notranslate term">
+          <WordText text={question} />
+          <PlayButton id={currentItem.word_id} word={question} lang={getSpeechLanguage(asked)} tabIndex={0} />
+        </h1>
+        <h2 className="exercise-title notranslate definition">
+          <WordText text={answer} />
+          <PlayButton
+            id={`answer${currentItem.word_id}`}
+            word={answer}
+            lang={getSpeechLanguage(asked, true)}
+            tabIndex={0}
+          />
+        </h2>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,31 @@
+import { useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { buildFirstLetterHint, buildPuzzleHint, maskVowels } from '../../hints.ts';
+import type { HintKind, HintType } from '../../records.ts';
+import './hintLine.css';
+
+export interface ExerciseHintProps {
+  hintType: HintType | null;
+  /** The expected answer. */
+  word: string;
+}
+
+const builders: Record<HintKind, (word: string) => string | undefined> = {
+  puzzle: buildPuzzleHint,
+  vowels: maskVowels,
+  first_letter: buildFirstLetterHint,
+};
+
+/** A part of the answer, for those who practise with hints. */
+export function ExerciseHint({ hintType, word }: ExerciseHintProps) {
+  const { t } = useTranslation();
+  const kind = hintType?.value;
+  // Kept, since a puzzle would mix its letters again with every drawing.
+  const hint = useMemo(() => kind && builders[kind]?.(word), [kind, word]);
+  if (!hint) return null;
+  return (
+    <p className="exercise-hint">
+      {t('exercise.details_hint')} <span className="hint notranslate">{hint}</span>
+    </p>
+  );
+}

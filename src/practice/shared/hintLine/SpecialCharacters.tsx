@@ -1,0 +1,57 @@
+import type { MouseEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Button, type ButtonProps } from '../../../ui/buttons/Button.tsx';
+import { LETTER_CASES } from '../../exerciseConstants.ts';
+import type { WordListExercise } from '../../records.ts';
+import './hintLine.css';
+
+/** Which row of characters shows. */
+export type LetterCase = (typeof LETTER_CASES)[keyof typeof LETTER_CASES];
+
+export interface SpecialCharactersProps {
+  currentItem: { answer_locale: string };
+  specialCharacters: WordListExercise['special_characters'];
+  specialCharactersSize: LetterCase;
+  setSpecialCharactersSize: (size: LetterCase) => void;
+  answerWord: string;
+  setAnswerWord: (text: string) => void;
+  disabled?: boolean;
+}
+
+/** The letters of the answer language that a keyboard may lack. */
+export function SpecialCharacters(props: SpecialCharactersProps) {
+  const { specialCharacters, specialCharactersSize: size, answerWord, disabled } = props;
+  const { t } = useTranslation();
+  const rows = specialCharacters[props.currentItem.answer_locale];
+  if (!rows?.lowercase?.length) return null;
+  const { UPPERCASE, LOWERCASE } = LETTER_CASES;
+  return (
+    <div className="char-keyboard hide-xs">
+      <div className="chars notranslate">
+        {rows[size]?.map((character) => (
+          <Key
+            key={character}
+            symbol={character}
+            disabled={disabled}
+            onClick={() => props.setAnswerWord(answerWord + character)}
+          />
+        ))}
+      </div>
+      <Key
+        iconName="keyboard-capslock"
+        aria-label={t('admin_quiz_editor.quiz_answers.check_capital_letters_label')}
+        aria-pressed={size === UPPERCASE}
+        active={size === UPPERCASE}
+        disabled={disabled}
+        onClick={() => props.setSpecialCharactersSize(size === UPPERCASE ? LOWERCASE : UPPERCASE)}
+      />
+    </div>
+  );
+}
+
+const Key = (props: ButtonProps) => (
+  <Button type="char" className="inline-grey" btnType="button" tabIndex={0} onMouseDown={keepFocus} {...props} />
+);
+
+/** The answer field keeps the focus, so that typing goes on after the character. */
+const keepFocus = (event: MouseEvent) => event.preventDefault();
