@@ -1,4 +1,6 @@
+import type { NotificationItem } from '../src/shell/notifications/actions.ts';
 import { type SandboxApp, userOf } from './app.ts';
+import { broadcast } from './cable.ts';
 import { stateOf } from './world.ts';
 
 const languages: [code: string, name: string, flag: string][] = [
@@ -12,7 +14,7 @@ const languages: [code: string, name: string, flag: string][] = [
 ];
 const hourMs = 3_600_000;
 
-const notificationsOf = stateOf(() =>
+const notificationsOf = stateOf((): NotificationItem[] =>
   Array.from({ length: 24 }, (_, index) => ({
     id: 100 - index,
     read: index > 2,
@@ -78,6 +80,18 @@ export function mountFrame(app: SandboxApp) {
     const size = Number(c.req.query('per_page') ?? 10);
     const from = (Number(c.req.query('page') ?? 1) - 1) * size;
     return c.json({ notifications: all.slice(from, from + size), total_count: all.length });
+  });
+  /** Something happens to everybody: `{ message }`. */
+  app.post('/sandbox/notifications', async (c) => {
+    const world = c.get('world');
+    const all = notificationsOf(world);
+    const { message } = await c.req.json();
+    all.unshift({ id: all.length + 1000, message, created_at: new Date().toISOString(), is_recent: true });
+    broadcast(world, 'UserChannel', {
+      type: 'notification_count',
+      data: { new_notifications_count: all.filter(({ read }) => !read).length },
+    });
+    return c.body(null, 204);
   });
   app.patch('/api/v3/users/notifications/:id', (c) => {
     const read = notificationsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));

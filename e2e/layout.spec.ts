@@ -1,0 +1,119 @@
+import type { Page } from 'playwright/test';
+import { callsOf, playPhoneShell } from './phoneShell.ts';
+import { expect, test } from './world.ts';
+
+const entriesOf = (page: Page) => page.locator('.menu-bar .menu-item-text').allTextContents();
+const narrow = { width: 400, height: 800 };
+
+test('a pupil and a teacher have their own ways, on a wide screen and on a narrow one', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('accounts', { username: 'emma', feedback_url: '/help/feedback' });
+  await page.goto('/en/learn/recent');
+  await expect(page.getByRole('link', { name: 'Lessons' })).toBeVisible();
+  expect(await entriesOf(page)).toEqual(['Start', 'Practise', 'Forum', 'Lessons']);
+  await page.getByRole('button', { name: 'My account' }).click();
+  const card = page.getByRole('dialog', { name: 'My account' });
+  await expect(card.getByRole('listitem')).toHaveText([
+    'Profile',
+    'Dark theme',
+    'Settings',
+    'Logout',
+    'Help',
+    'Feedback',
+  ]);
+
+  await sandbox.set('accounts', { username: 'emma', is_teacher: true });
+  await page.reload();
+  await page.getByRole('button', { name: 'Groups' }).waitFor();
+  expect(await entriesOf(page)).toEqual(['Start', 'Practise', 'Groups']);
+  await page.getByRole('button', { name: 'Practise' }).click();
+  const menu = page.getByRole('dialog', { name: 'Practise' });
+  await expect(menu.getByRole('listitem')).toHaveText(['Subjects', 'Created', 'Folders']);
+  await menu.getByRole('button', { name: 'Folders' }).click();
+  await expect(menu.getByRole('link', { name: 'All folders' })).toBeVisible();
+
+  await page.setViewportSize(narrow);
+  await page.goto('/en/learn/more-menu');
+  await expect(page.getByRole('complementary').getByRole('listitem')).toHaveText([
+    'Groups',
+    /Notifications/,
+    'Settings',
+    'Dark theme',
+    'Public profile',
+    'Help',
+    'Feedback',
+    'Logout',
+  ]);
+});
+
+test('nothing moves when the record of the user arrives, and it is asked for once', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  const placesOf = (selector: string) =>
+    page.locator(`.sidebar-menu :is(${selector})`).evaluateAll(async (elements) => {
+      await document.fonts.ready;
+      return elements.map((element) => [element.className, JSON.stringify(element.getBoundingClientRect())]);
+    });
+  for (const { path, size, parts } of [
+    {
+      path: '/en/learn/recent',
+      size: { width: 1024, height: 700 },
+      parts: '.menu-logo, .menu-search, .vorp-dropdown, .notification-btn, .menu-sidebar',
+    },
+    { path: '/en/learn/more-menu', size: narrow, parts: '.user-card, .more-menu-item' },
+  ]) {
+    let release = () => {};
+    const isReleased = new Promise<void>((resolve) => (release = resolve));
+    await page.route('**/get_user_data', async (route) => {
+      await isReleased;
+      await route.continue();
+    });
+    await page.setViewportSize(size);
+    await page.goto(path);
+    await page.getByText('Practise').waitFor();
+    const before = await placesOf(parts);
+    release();
+    await page.getByText('Forum').or(page.getByText('emma@pelmora.test')).waitFor();
+    expect(await placesOf(parts)).toEqual(before);
+    await page.unroute('**/get_user_data');
+  }
+  expect((await sandbox.requests()).filter(({ path }) => path === 'get_user_data')).toHaveLength(2);
+});
+
+test('the language of the account wins, except where the user is choosing it', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('accounts', { username: 'emma', locale: { code: 'nl-NL', language: { code: 'nl' } } });
+  await page.goto('/en/learn/settings-account/account');
+  await expect(page.getByRole('link', { name: 'Forum' })).toBeVisible();
+  await page.getByRole('link', { name: 'Forum' }).click();
+  await expect(page).toHaveURL('/en/learn/questions');
+  await page.goto('/en/learn/folders/12?sort=asc');
+  await expect(page).toHaveURL('/nl/learn/folders/12?sort=asc');
+  await expect(page.getByRole('link', { name: 'Lessen' })).toBeVisible();
+});
+
+test('a dialog that is chosen in the more menu opens over the start page', async ({ page, sandbox }) => {
+  await page.setViewportSize(narrow);
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/more-menu');
+  await page.getByRole('button', { name: 'New' }).click();
+  await page.getByRole('button', { name: 'Folder' }).click();
+  await expect(page).toHaveURL('/en/learn/recent');
+});
+
+test('in the phone shell the device is taken off before its user signs out', async ({ page, sandbox }) => {
+  await page.setViewportSize(narrow);
+  await playPhoneShell(page, 'ios', {
+    'FirebaseMessaging.requestPermissions': { receive: 'granted' },
+    'FirebaseMessaging.getToken': { token: 'phone' },
+  });
+  await sandbox.signIn('emma');
+  await page.goto('/');
+  await expect.poll(() => page.evaluate(() => localStorage.deviceTokenStatus)).toBe('registered');
+  await page.getByRole('link', { name: 'More' }).click();
+  await expect.poll(async () => (await callsOf(page, 'StatusBar')).at(-1)).toEqual(['setStyle', { style: 'DARK' }]);
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await expect.poll(() => page.evaluate(() => localStorage.deviceTokenStatus)).toBe('shouldRestore');
+  await expect.poll(async () => (await callsOf(page, 'StatusBar')).at(-1)).toEqual(['setStyle', { style: 'LIGHT' }]);
+  const ends = (await sandbox.requests()).filter(({ path }) => /remove|invalidate/.test(path)).map(({ path }) => path);
+  expect(ends).toEqual(['users/notification_devices/remove', 'auth/invalidate_token']);
+});

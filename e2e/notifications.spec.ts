@@ -1,0 +1,73 @@
+import { expect, test } from './world.ts';
+
+test.beforeEach(({ sandbox }) => sandbox.signIn('emma'));
+
+test('the bell opens what is new and what was earlier, page by page and nothing twice', async ({ page, sandbox }) => {
+  const pages = async () =>
+    (await sandbox.requests()).filter(({ path }) => path === 'users/notifications').map(({ query }) => query);
+  await page.setViewportSize({ width: 1280, height: 480 });
+  await page.goto('/en/learn/recent');
+  const bell = page.getByRole('button', { name: 'Notifications' });
+  await expect(bell).toContainText('3');
+  expect(await pages()).toEqual([]);
+
+  await bell.click();
+  await expect(bell).not.toContainText('3');
+  const panel = page.getByRole('dialog', { name: 'Notifications' });
+  await expect(panel.getByRole('list').first().getByRole('listitem')).toHaveCount(3);
+  // Something new moves the last entry of the first page into the second one.
+  await sandbox.set('notifications', { message: 'A new group' });
+  await expect(bell).toContainText('4');
+  const entries = panel.getByRole('listitem');
+  await expect(entries).toHaveCount(19);
+  await entries.last().scrollIntoViewIfNeeded();
+  await expect(entries).toHaveCount(24);
+  await entries.last().scrollIntoViewIfNeeded();
+  expect(await pages()).toEqual(['?page=1&per_page=10', '?page=2&per_page=10', '?page=3&per_page=10']);
+});
+
+test('the panel closes with a press beside it, the bell and a chosen page, and not with what lies above it', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/en/learn/recent');
+  const bell = page.getByRole('button', { name: 'Notifications' });
+  const panel = page.getByRole('dialog', { name: 'Notifications' });
+  await bell.click();
+  await bell.click();
+  await expect(panel).toBeHidden();
+  await bell.click();
+  await page.mouse.click(20, 400);
+  await expect(panel).toBeHidden();
+
+  await bell.click();
+  const first = panel.getByRole('listitem').first();
+  await first.hover();
+  await first.getByRole('button', { name: 'More options' }).click();
+  await page.getByRole('button', { name: 'Mark as read' }).click();
+  await expect(first.getByRole('button', { name: 'More options' })).toHaveCount(0);
+  await sandbox.set('push', { type: 'notification', data: { text: 'A toast' } });
+  await page.getByRole('status').getByRole('button').click();
+  await panel.getByRole('button', { name: 'You earned the Early bird achievement' }).first().click();
+  await expect(panel).toBeVisible();
+  await first.getByRole('link').click();
+  await expect(page).toHaveURL('/en/learn/lists/1');
+  await expect(panel).toBeHidden();
+  const read = (await sandbox.requests()).filter(({ method }) => method === 'PATCH').map(({ path }) => path);
+  expect(read).toEqual(['users/notifications/100', 'users/notifications/99', 'users/notifications/100']);
+});
+
+test('on a narrow screen they are a page, which no press beside them closes', async ({ page }) => {
+  await page.setViewportSize({ width: 800, height: 900 });
+  await page.goto('/en/learn/recent');
+  await page.getByRole('link', { name: 'More' }).click();
+  await page.getByRole('link', { name: 'Notifications' }).click();
+  await expect(page).toHaveURL('/en/learn/notifications');
+  const panel = page.getByRole('region', { name: 'Notifications' });
+  await expect(panel.getByRole('listitem').first()).toBeVisible();
+  await page.getByRole('button', { name: 'New' }).click();
+  await page.keyboard.press('Escape');
+  await expect(panel).toBeVisible();
+  await page.getByRole('link', { name: 'Start' }).click();
+  await expect(panel).toBeHidden();
+});
