@@ -170,6 +170,22 @@ test('answers given without a line arrive when there is one, and end the run', a
   expect((await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 1, 2]);
 });
 
+test('answers given without a line are there after the page was closed', async ({ page, practice, context }) => {
+  await practice.open('full_word');
+  await type(page, 'tree');
+  await expect(page.getByText('de zon')).toBeVisible();
+  await context.setOffline(true);
+  await type(page, 'sun');
+  await expect(page.getByText('de fiets')).toBeVisible();
+  const address = page.url();
+  await page.close();
+  await context.setOffline(false);
+  const later = await context.newPage();
+  await later.goto(address);
+  await expect(later.getByText('de fiets')).toBeVisible();
+  await expect.poll(async () => (await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 1]);
+});
+
 test('a refused last answer is sent again by "Next"', async ({ page, practice, sandbox }) => {
   await practice.open('full_word');
   await type(page, 'tree');

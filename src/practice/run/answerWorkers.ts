@@ -15,6 +15,7 @@ import {
 import type { AnswerReply } from '../records.ts';
 import { buildNoTypoResults } from '../shared/checking/buildNoTypoResults.ts';
 import type { TypoCheckResult } from '../shared/checking/records.ts';
+import { keepAnswers } from './keptAnswers.ts';
 import type { WithExercise } from './reducer.ts';
 import { answerSettled, selectUnsentAnswers } from './unsentAnswers.ts';
 
@@ -29,10 +30,11 @@ export const answerWatchers = [
       if (code) return sendBattleAnswer(data, code, tools);
       const selectUnsent = selectUnsentAnswers(data.exerciseId);
       // One after another, by the run that sends the oldest: a late one would put its older order in place of a newer.
-      if (tools.select(selectUnsent).length > 1) return;
+      if (tools.select(selectUnsent).length > 1) return keepAnswers(tools.select(selectUnsent));
       for (let next: SentAnswer | undefined = data; next; next = tools.select(selectUnsent)[0]) {
         await deliver(next, tools);
         tools.put(answerSettled(data.exerciseId));
+        keepAnswers(tools.select(selectUnsent));
       }
     },
     shows('notification', sendAnswerError),
@@ -91,6 +93,7 @@ async function sendUntilAnswered(
       return (await tools.apiRequest<AnswerReply | undefined>(path, 'POST', body, { outlivesPage: true })).data;
     } catch (failure) {
       if (!hasMetNoServer(failure)) throw failure;
+      keepAnswers(tools.select(selectUnsentAnswers(exerciseId)));
       if (isFirstTry) tools.put(handleError(failure, 'notification'));
       await new Promise((resolve) => setTimeout(resolve, pauseMs));
     }

@@ -12,6 +12,7 @@ import {
   saveHintTypeError,
   saveSettingsError,
   saveSettingsRequest,
+  sendAnswerRequest,
   setStartExercise,
   skipOnboarding,
   skipOnboardingError,
@@ -19,6 +20,8 @@ import {
   startExerciseError,
 } from '../actions.ts';
 import type { WordListExercise } from '../records.ts';
+import { findKeptAnswers } from './keptAnswers.ts';
+import { openResults } from './openResults.ts';
 import type { WithExercise } from './reducer.ts';
 import { selectUnsentAnswers } from './unsentAnswers.ts';
 
@@ -46,12 +49,14 @@ export const runWatchers = [
     latest(
       resumeExercise,
       async ({ id }, { apiRequest, put, select }) => {
-        // Answers on their way would arrive too late for this reply, and have the newer order.
-        const unsentOrder = select(selectUnsentAnswers(id)).at(-1)?.requestData.word_queue;
+        // Answers on their way come too late for this reply, and have the newer order.
+        const unsent = select(selectUnsentAnswers(id)).map(({ requestData }) => requestData);
         const { data: run } = await apiRequest<WordListExercise>(`exercises/${id}`);
+        const kept = unsent.length ? [] : findKeptAnswers(run);
+        for (const requestData of kept) put(sendAnswerRequest({ requestData, exerciseId: id, callback: openResults }));
+        const newest = [...unsent, ...kept].at(-1)?.word_queue ?? run.word_queue;
         const { buildPracticeOrder } = await fetchPiece(() => import('./practiceOrder.ts'));
-        const word_queue = buildPracticeOrder({ ...run, word_queue: unsentOrder ?? run.word_queue });
-        put(resumeExerciseSuccess({ ...run, word_queue }));
+        put(resumeExerciseSuccess({ ...run, word_queue: buildPracticeOrder({ ...run, word_queue: newest }) }));
       },
       shows('page-blocking', resumeExerciseError),
     ),
