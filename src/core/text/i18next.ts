@@ -23,7 +23,7 @@ let isFallbackDue = false;
 const i18next = {
   /** The language in which texts show. */
   language: undefined as string | undefined,
-  /** Settles when the first texts are there, and is gone from then on. */
+  /** Settles when the first texts are there. */
   waiting: undefined as Promise<void> | undefined,
   use: () => i18next,
   async init(given: Options) {
@@ -81,6 +81,5 @@ async function fetchTable(language = '') {
 
 function show(language: string) {
   i18next.language = language;
-  i18next.waiting = undefined;
   for (const tell of listeners) tell(language);
 }
