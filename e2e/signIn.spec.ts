@@ -32,6 +32,22 @@ test('a visitor signs in once and lands on the page that was asked for', async (
   await expect(page).not.toHaveURL(/sign-in/);
 });
 
+test.describe('with an ordinary browser', () => {
+  // Search engines get links in place of the menu.
+  test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });
+
+  test('another language keeps the page that was asked for', async ({ page }) => {
+    await page.goto('/en/learn/folders/3?sort=asc');
+    await page.getByRole('button', { name: 'English' }).click();
+    await page.getByText('Nederlands').click();
+    await expect(page).toHaveURL('/nl/learn/sign-in?sort=asc');
+    await page.getByLabel('E-mailadres').fill('sem@pelmora.test');
+    await page.getByLabel('Wachtwoord', { exact: true }).fill('welcome');
+    await page.keyboard.press('Enter');
+    await expect(page).toHaveURL('/nl/learn/folders/3?sort=asc');
+  });
+});
+
 test('a refused password is explained at its field, until it is changed', async ({ page }) => {
   await page.goto('/en/learn/sign-in');
   await logIn(page, 'emma', 'wrong');
