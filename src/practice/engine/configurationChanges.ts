@@ -82,7 +82,8 @@ function fitRounds(engine: PracticeEngine, configuration: AllConfiguration, queu
 
 const MIN_LEARN_CARDS = 2;
 
-function canPractiseWith(engine: PracticeEngine, configuration: AllConfiguration): boolean {
+/** The learn mode needs more than one kind of question. */
+export function canPractiseWith(engine: PracticeEngine, configuration: AllConfiguration): boolean {
   const cards = new ExerciseConfig(configuration).getLearnCards().filter((card) => card.value);
   return engine.exerciseTypeCode !== 'learn' || cards.length >= MIN_LEARN_CARDS;
 }

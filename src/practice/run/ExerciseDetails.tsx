@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { PageProps } from '../../core/routing.ts';
 import { getUserData } from '../../core/user/actions.ts';
@@ -6,6 +6,8 @@ import type { WithUser } from '../../core/user/reducer.ts';
 import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { clearExerciseState, resumeExercise, startExercise } from '../actions.ts';
 import { ExerciseHeader } from '../header/ExerciseHeader.tsx';
+import { ExerciseSettingsModal } from '../settings/ExerciseSettingsModal.tsx';
+import { focusFirstInput } from '../shared/focus.ts';
 import { ExerciseOnboarding } from './ExerciseOnboarding.tsx';
 import { ExerciseRunner } from './ExerciseRunner.tsx';
 import type { WithExercise } from './reducer.ts';
@@ -15,16 +17,18 @@ import './exerciseDetails.css';
 /** Word-list practice. It stays mounted while a new run gets its address: leaving it forgets the run. */
 function ExerciseDetails({ parameters }: PageProps) {
   useOpening(parameters.id);
+  const page = useRef<HTMLElement>(null);
   const { run, send } = usePracticeRun();
   const { show_onboarding, is_start, loading } = useSelector((state: WithExercise) => state.exerciseReducer);
   const isOnboarding = show_onboarding && !is_start;
   return (
-    <main className="main exercise-page">
+    <main ref={page} className="main exercise-page">
       <ExerciseHeader questionQueue={run?.engine} />
       <div className="container exercise-wrap">
         {isOnboarding && <ExerciseOnboarding />}
         {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
       </div>
+      {run && <ExerciseSettingsModal questionQueue={run.engine} focusAnswer={() => focusFirstInput(page)} />}
     </main>
   );
 }

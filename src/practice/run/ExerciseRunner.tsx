@@ -7,6 +7,7 @@ import { ExerciseBottomBar } from '../bars/ExerciseBottomBar.tsx';
 import { LETTER_CASES } from '../exerciseConstants.ts';
 import { ExerciseAnswerInput } from '../questions/ExerciseAnswerInput.tsx';
 import { ExerciseQuestion } from '../questions/ExerciseQuestion.tsx';
+import { AnswerLanguageDropdown } from '../settings/AnswerLanguageDropdown.tsx';
 import { useKeyPress, useMultipleChoiceKeys } from '../shared/bars/answerKeys.ts';
 import { blurActiveElement, focusFirstInput } from '../shared/focus.ts';
 import { ExerciseHint } from '../shared/hintLine/ExerciseHint.tsx';
@@ -68,6 +69,11 @@ export function ExerciseRunner({ run, send }: Props) {
           )}
           {isTyped && (
             <>
+              <AnswerLanguageDropdown
+                questionQueue={run.engine}
+                currentItem={run.currentItem}
+                languages={asked.languages}
+              />
               <ExerciseAnswerInput
                 {...asked}
                 {...field}

@@ -61,18 +61,3 @@ export interface AnswerOption {
 export interface ExerciseHeaderProps {
   questionQueue?: PracticeEngine;
 }
-
-/**
- * The language menu above the answer, and the settings dialog. Both turn the engine into the next run
- * (`engine/configurationChanges.ts`) and dispatch `saveSettingsRequest` or `restartExercise`; the page follows the slice.
- */
-export interface RunSettingsProps {
-  questionQueue: PracticeEngine;
-  currentItem: WordQueueItem;
-  languages: LanguageEntry[];
-}
-
-export interface ExerciseSettingsModalProps extends RunSettingsProps {
-  /** Gives the focus back to the answer field, where there is one. */
-  focusAnswer: () => void;
-}

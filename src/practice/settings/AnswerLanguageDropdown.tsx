@@ -1,0 +1,98 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { toggleConfirmModal } from '../../ui/dialogs/confirmation/actions.ts';
+import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
+import { removeSong } from '../../ui/speech/actions.ts';
+import { changeAnswerLanguage } from '../engine/configurationChanges.ts';
+import type { PracticeEngine } from '../engine/practiceEngine.ts';
+import type { AllConfiguration, LanguageEntry, WordQueueItem } from '../records.ts';
+import type { WithExercise } from '../run/reducer.ts';
+import { MixedItem } from './MixedItem.tsx';
+import { requestNextRun } from './requestNextRun.ts';
+
+export interface AnswerLanguageDropdownProps {
+  questionQueue: PracticeEngine;
+  currentItem: WordQueueItem;
+  /** Of the item's list. */
+  languages: LanguageEntry[];
+}
+
+/** Stands above the answer and says in which language it is expected. */
+export function AnswerLanguageDropdown({ questionQueue, currentItem, languages }: AnswerLanguageDropdownProps) {
+  const { t } = useTranslation();
+  const { combined, showFlag } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const change = useLanguageChange(questionQueue);
+  const dispatch = useDispatch();
+
+  const saved = questionQueue.config.getAllConfiguration();
+  const current = languages.find(({ locale }) => locale === currentItem.answer_locale);
+  const chooseLanguage = ({ locale }: LanguageEntry) => {
+    const other = languages.find((language) => language.locale !== locale);
+    dispatch(removeSong());
+    change({
+      ...saved,
+      answer_locale: locale,
+      question_locale: other?.locale ?? saved.question_locale,
+      mixed: false,
+    });
+  };
+  return (
+    <Dropdown
+      className="answer-language"
+      options={languages}
+      optionValueKey="locale"
+      optionTitleKey="name"
+      optionFlagKey={showFlag ? 'flag_code' : undefined}
+      optionFlagProperty="country"
+      value={saved.mixed ? null : current}
+      onChange={chooseLanguage}
+      closeOnSelectItem
+      menuPosition="right"
+      sectionTitle={combined ? t('exercise.answer_with_dd_title') : t('exercise.answer_in_dd_title')}
+      foldoutCustomElements={
+        <MixedItem isChosen={Boolean(saved.mixed)} onChoose={() => change({ ...saved, mixed: true })} />
+      }
+      customHeader={
+        <Button
+          type="link"
+          btnType="button"
+          className="inline-grey lang-btn"
+          dataName="language"
+          tabIndex={0}
+          title={saved.mixed ? `${t('general.mixed')} (${current?.name})` : current?.name}
+        >
+          <i className="icon icon-expand-more" aria-hidden="true" />
+        </Button>
+      }
+    />
+  );
+}
+
+/** Saves the change, or asks before it costs the learner the answers given so far. */
+function useLanguageChange(questionQueue: PracticeEngine) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const id = useSelector((state: WithExercise) => state.exerciseReducer.id);
+  return (configuration: AllConfiguration) => {
+    const next = changeAnswerLanguage(questionQueue, configuration);
+    const close = () => dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
+    const request = () => dispatch(requestNextRun(next, id));
+    if (next.request === 'save') return request();
+    dispatch(
+      toggleConfirmModal({
+        isOpenConfirmationModal: true,
+        title: t('general.are_you_sure'),
+        description: t('modals.exercise_setting_confirm_modal.description'),
+        submitBtnTitle: t('modals.exercise_setting_confirm_modal.submit_btn'),
+        submitBtnIcon: 'icon-replay',
+        submitBtnColor: 'green',
+        closeModal: close,
+        submitModal: () => {
+          request();
+          close();
+        },
+      }),
+    );
+  };
+}

@@ -1,0 +1,17 @@
+import { useTranslation } from 'react-i18next';
+import { ButtonBase } from '../../ui/kit/base/ButtonBase.tsx';
+
+/** Stands below the languages of a menu: every word is asked in both directions. */
+export function MixedItem({ isChosen, onChoose }: { isChosen: boolean; onChoose: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <ButtonBase
+      type="link"
+      btnType="button"
+      iconName="shuffle"
+      title={t('general.mixed')}
+      activeDropDownItem={isChosen}
+      onClick={onChoose}
+    />
+  );
+}

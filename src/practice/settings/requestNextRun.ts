@@ -1,0 +1,8 @@
+import { restartExercise, saveSettingsRequest } from '../actions.ts';
+import type { NextRun } from '../engine/configurationChanges.ts';
+
+/** Sends other settings on their way, with the order that fits them. */
+export const requestNextRun = ({ request, configuration, word_queue }: NextRun, exerciseId: number | string | null) =>
+  request === 'restart'
+    ? restartExercise({ configuration, word_queue })
+    : saveSettingsRequest({ allConfiguration: configuration, exerciseId: exerciseId ?? '', word_queue });
