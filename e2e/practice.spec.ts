@@ -1,48 +1,12 @@
-import type { APIRequestContext, Page } from 'playwright/test';
-import type { ExerciseTypeCode } from '../src/core/constants.ts';
-import type { AllConfiguration, AnswerReport } from '../src/practice/records.ts';
-import { test as base, expect } from './world.ts';
+import type { Page } from 'playwright/test';
+import type { AnswerReport } from '../src/practice/records.ts';
+import { test } from './practiceWorld.ts';
+import { expect } from './world.ts';
 
 /** The list "Outdoors", in its order. */
 const answers = { 'de boom': 'tree', 'de zon': 'sun', 'de fiets': 'bike' };
 type Question = keyof typeof answers;
 const questions = Object.keys(answers) as Question[];
-
-interface Practice {
-  /** Opens a new run of emma's, past its explanation. */
-  open: (code: ExerciseTypeCode, settings?: Partial<AllConfiguration>) => Promise<void>;
-  /** The answers that the servers have heard of. */
-  reports: () => Promise<AnswerReport[]>;
-}
-
-const test = base.extend<{ practice: Practice }>({
-  practice: async ({ page, request, baseURL, sandbox }, use) => {
-    const { host, port } = new URL(String(baseURL));
-    const headers = { host, 'X-Auth-Token': 'emma-token' };
-    const call = (path: string, data: object) =>
-      send(request, `http://127.0.0.1:${port}/api/v3/${path}`, headers, data);
-    await sandbox.signIn('emma');
-    await use({
-      open: async (exercise_type_code, settings = {}) => {
-        await call('exercises/skip_onboarding', { exercise_type_code });
-        const { id } = await call('exercises', { list_ids: [9], selected_words: [], exercise_type_code });
-        const direction = { question_locale: 'nl', answer_locale: 'en' };
-        const configuration = { ...direction, flash_word_speed: 1000, dont_know_answer: true, ...settings };
-        await call(`exercises/${id}/save_configuration`, { configuration, word_queue: {} });
-        await page.goto(`/en/learn/exercise/${id}`);
-      },
-      reports: async () =>
-        (await sandbox.requests())
-          .filter(({ path }) => path.endsWith('/answer'))
-          .map(({ body }) => body as AnswerReport),
-    });
-  },
-});
-
-async function send(request: APIRequestContext, address: string, headers: Record<string, string>, data: object) {
-  const reply = await request.post(address, { headers, data });
-  return reply.status() === 204 ? {} : reply.json();
-}
 
 const field = (page: Page) => page.getByRole('textbox');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
