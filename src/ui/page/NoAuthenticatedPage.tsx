@@ -1,6 +1,7 @@
 import { type ComponentType, Suspense, useState } from 'react';
 import { lazy } from '../../core/lazy.tsx';
 import type { PageProps } from '../../core/routing.ts';
+import './publicPage.css';
 
 const SignUpPrompt = lazy(() => import('./SignUpPrompt.tsx'));
 

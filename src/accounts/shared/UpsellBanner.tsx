@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { type AnalyticsEvent, EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
+import { navigate } from '../../core/navigation.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { bookSelectionIcon, bookSelectionListIcon } from '../../ui/illustrations.ts';
+import { Icon } from '../../ui/kit/base/Icon.tsx';
+import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
+import './upsellBanner.css';
+
+type ItemKind = 'list' | 'topic' | 'question';
+/** What the visitor is looking at. */
+interface Item {
+  id?: number;
+  title?: string;
+  book?: { id?: number; name?: string };
+  chapter?: { id?: number; title?: string };
+  subject?: { name?: string };
+}
+
+const sellingPoints = [1, 2, 3, 4] as const;
+
+/** Invites a visitor to create an account, which will then know the item. */
+export function UpsellBanner({ type, data }: { type: ItemKind; data: Item }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { generateSearchString } = useSearchQuery();
+  const signUp = () => {
+    dispatch(sendEventRequest(describePress(type, data)));
+    navigate(`/sign-up?${generateSearchString('sign-up')}`);
+  };
+  const isList = type === 'list';
+  return (
+    <section className="upsell-banner">
+      <h2>{t('upsell_banner.title')}</h2>
+      <img src={isList ? bookSelectionListIcon : bookSelectionIcon} width="320" height="214" alt="" />
+      <div className="upsell-banner-reasons">
+        <ul>
+          {sellingPoints.map((point) => (
+            <li key={point}>
+              <Icon name="check" />
+              {t(isList ? `upsell_banner.usps.${point}_list` : `upsell_banner.usps.${point}`)}
+            </li>
+          ))}
+        </ul>
+        <Button title={t('upsell_banner.btn')} btnType="button" tabIndex={0} onClick={signUp} />
+      </div>
+    </section>
+  );
+}
+
+/** Whatever the item lacks is left out of the event. */
+export function describePress(type: ItemKind, { id, title, book, chapter, subject }: Item): AnalyticsEvent {
+  const event = { event_name: EVENT_NAMES.SIGNUP_BANNER_CLICKED, source: type, subject: subject?.name };
+  if (type === 'question') return { ...event, question_id: id };
+  const place = {
+    book_id: book?.id,
+    method_name: book?.name,
+    chapter_id: chapter?.id,
+    chapter_name: chapter?.title,
+  };
+  const own = type === 'list' ? { list_id: id } : { topic_id: id, topic_name: title };
+  return { ...event, ...own, ...Object.fromEntries(Object.entries(place).filter(([, value]) => value)) };
+}

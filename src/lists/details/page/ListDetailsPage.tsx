@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { history } from '../../../core/history.ts';
+import { localizePath } from '../../../core/languages.ts';
+import { navigateReplace } from '../../../core/navigation.ts';
+import { DEVICE_INFO } from '../../../core/platform.ts';
+import type { PageProps } from '../../../core/routing.ts';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
+import { LanguageSelector } from '../../../ui/page/languages/LanguageSelector.tsx';
+import { getListPath, getListSlug } from '../../listPath.ts';
+import { ListHeader } from '../../shared/ListHeader.tsx';
+import { getListResults } from '../actions.ts';
+import { ListActions } from '../header/ListActions.tsx';
+import type { ListDetails } from '../reducer.ts';
+import { ListResultsTab } from '../results/ListResultsTab.tsx';
+import { ListSongsTab } from '../songs/ListSongsTab.tsx';
+import { getListDetailsTabs } from '../tabs.ts';
+import { isLocked, useLoadedList } from '../useLoadedList.ts';
+import { ListWordsTab } from '../words/ListWordsTab.tsx';
+import { NotSharedState } from './NotSharedState.tsx';
+import './listDetailsPage.css';
+
+/** A word list, for its owner, for others, and for visitors. */
+export function ListDetailsPage({ parameters, pattern, isPublic, setIsOpenRegisterModal }: PageProps) {
+  const { id = '', title: titleInAddress } = parameters;
+  const { t } = useTranslation();
+  const list = useLoadedList(id);
+  const tabs = getListDetailsTabs(t);
+  const segment = pattern.split('/')[4] ?? '';
+  const tab = tabs.find(({ value }) => value === segment)?.index ?? 0;
+  useResults(id, segment === 'results', isPublic);
+  useCanonicalAddress(id, titleInAddress, list.title);
+  useEffect(() => {
+    // Visitors scroll the document, which may still stand where the former page was left.
+    if (id) document.documentElement.scrollTop = document.body.scrollTop = 0;
+  }, [id]);
+
+  const locked = isLocked(list);
+  const isLoading = list.id === undefined;
+  const view = { isPublic, setIsOpenRegisterModal };
+  return (
+    <main
+      id={DEVICE_INFO.type === 'ios' ? undefined : 'scrollable'}
+      className={joinClasses('list-details', isPublic && 'public-page')}
+    >
+      <ErrorDisplay>
+        {list.status === 'private' && !list.loading ? (
+          <NotSharedState />
+        ) : (
+          <>
+            <ListHeader
+              title={list.title}
+              description={list.description}
+              wordsCount={list.word_count}
+              book={list.book}
+              isFromPublisher={list.is_from_publisher}
+              creator={list.creator}
+              subject={list.subject}
+              breadcrumbs={list.breadcrumbs}
+              actions={<ListActions {...view} />}
+              subMenu={getTabLinks(id, list, tabs)}
+              activeTabIndex={tab}
+              loading={isLoading}
+              locked={locked}
+              {...view}
+            />
+            {tab === 0 && <ListWordsTab list={list} locked={locked} {...view} />}
+            {tab === 1 && !locked && <ListResultsTab list={list} />}
+            {tab === 2 && <ListSongsTab listId={id} title={titleInAddress} />}
+          </>
+        )}
+      </ErrorDisplay>
+      {isPublic && <LanguageSelector className="public" showDisclaimer />}
+    </main>
+  );
+}
+
+/** A tab stands only for what there is; a single one needs no bar. */
+function getTabLinks(id: string, list: ListDetails, tabs: ReturnType<typeof getListDetailsTabs>) {
+  const isOffered: Record<string, boolean> = {
+    '': true,
+    results: list.listResults.results.length > 0,
+    'study-songs': Boolean(list.has_songs),
+  };
+  const offered = tabs
+    .filter(({ value }) => isOffered[value])
+    .map(({ value, ...tab }) => ({ ...tab, link: localizePath(getListPath(id, list.title, value)) }));
+  return list.title !== undefined && offered.length > 1 && offered;
+}
+
+/** Visitors have none. */
+function useResults(id: string, isOnScreen: boolean, isPublic = false) {
+  const dispatch = useDispatch();
+  const load = useEffectEvent(() => dispatch(getListResults(id, isOnScreen)));
+  useEffect(() => {
+    if (id && !isPublic) load();
+  }, [id, isPublic]);
+}
+
+/** The address says what the list is called. Both titles are compared as people read them: encoded, accents differ. */
+function useCanonicalAddress(id: string, titleInAddress: string | undefined, title: string | undefined) {
+  useEffect(() => {
+    if (title === undefined || titleInAddress === getListSlug(title)) return;
+    navigateReplace(getListPath(id, title) + history.location.search);
+  }, [id, titleInAddress, title]);
+}

@@ -1,0 +1,19 @@
+import { useTranslation } from 'react-i18next';
+import { navigate } from '../../../core/navigation.ts';
+import { EmptyState } from '../../../ui/emptyStates/EmptyState.tsx';
+import { notFoundIcon } from '../../../ui/illustrations.ts';
+
+/** In place of a list that its owner keeps private. */
+export function NotSharedState() {
+  const { t } = useTranslation();
+  return (
+    <EmptyState
+      image={notFoundIcon}
+      title={t('list_details.non_shared_state.title')}
+      description={t('list_details.non_shared_state.description')}
+      btnTitle={t('list_details.non_shared_state.btn_title')}
+      hideIcon
+      handleOnClick={() => navigate('/')}
+    />
+  );
+}

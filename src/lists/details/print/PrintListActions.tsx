@@ -1,0 +1,70 @@
+import { useTranslation } from 'react-i18next';
+import { IS_NATIVE, native } from '../../../core/native.ts';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { Switch } from '../../../ui/kit/display/Switch.tsx';
+import { DropdownSection, DropdownSectionItem } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { StickyBar } from '../StickyBar.tsx';
+import { getPrintOrderOptions } from '../tabs.ts';
+import type { PrintOrder } from './printSheet.ts';
+
+interface PrintListActionsProps {
+  title: string;
+  order: PrintOrder;
+  onChange: (order: PrintOrder) => void;
+}
+
+export function PrintListActions({ title, order, onChange }: PrintListActionsProps) {
+  const { t } = useTranslation();
+  const options = getPrintOrderOptions(t);
+  const current = Number(order.isAlphabetical);
+  return (
+    <StickyBar className="print-actions">
+      <Button
+        iconName="print"
+        btnType="button"
+        tabIndex={0}
+        title={t('list_details.print_actions.print_btn')}
+        onClick={() => print(title)}
+      />
+      <Dropdown
+        menuPosition="left"
+        menuHeight="auto"
+        closeOnSelectItem
+        drawerTitle={t('list_details.print_actions.sort_dd_title')}
+        type="simple"
+        headerTitle={options[current]}
+      >
+        <DropdownSection>
+          {options.map((option, index) => (
+            <DropdownSectionItem key={option}>
+              <Button
+                type="link"
+                btnType="button"
+                tabIndex={0}
+                title={option}
+                activeDropDownItem={index === current}
+                onClick={() => onChange({ ...order, isAlphabetical: index === 1 })}
+              />
+            </DropdownSectionItem>
+          ))}
+        </DropdownSection>
+        <DropdownSection>
+          <div className="share-switch">
+            <Switch
+              checked={order.isSwapped}
+              title={t('list_details.print_actions.rotate_columns_switch')}
+              onChange={(isSwapped) => onChange({ ...order, isSwapped })}
+            />
+          </div>
+        </DropdownSection>
+      </Dropdown>
+    </StickyBar>
+  );
+}
+
+function print(name: string) {
+  if (!IS_NATIVE) return window.print();
+  // A phone shell without a printer does nothing.
+  native.printer.print({ name }).catch(() => {});
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { ResultListHeader } from '../../../practice/shared/resultRows/ResultListHeader.tsx';
+import { ResultListItem } from '../../../practice/shared/resultRows/ResultListItem.tsx';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import type { ListDetails } from '../reducer.ts';
+import './listResultsTab.css';
+
+/** This text is Dutch in every language. */
+const drawerTitle = 'Filter op oefenvorm';
+const allCode = 'all';
+
+/** What the viewer's practice runs on the list came to. */
+export function ListResultsTab({ list }: { list: ListDetails }) {
+  const { results, exerciseTypes } = list.listResults;
+  const [code = allCode, setCode] = useState<string>();
+  const shown = results.filter((result) => code === allCode || result.exercise_type_code === code);
+  return (
+    <>
+      <HelmetWrapper
+        title={list.title ? 'titles.list_details_result' : undefined}
+        titleProps={{ listTitle: list.title }}
+        noIndex={list.no_index}
+      />
+      <div className="list-results">
+        {results.length > 0 && (
+          <Dropdown
+            type="simple"
+            fitContent
+            menuHeight="auto"
+            options={exerciseTypes}
+            value={exerciseTypes.find((type) => type.code === code)}
+            optionValueKey="code"
+            optionTitleKey="name"
+            optionIconKey="icon_name"
+            drawerTitle={drawerTitle}
+            onChange={(type) => setCode(type.code)}
+          />
+        )}
+        {shown.length > 0 && (
+          <div className="result-list">
+            <ResultListHeader />
+            {shown.map((result) => (
+              <ResultListItem key={result.id} result={result} exerciseTypes={exerciseTypes} />
+            ))}
+          </div>
+        )}
+      </div>
+    </>
+  );
+}

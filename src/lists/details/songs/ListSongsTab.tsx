@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
+import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
+import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import { getListSongs } from '../actions.ts';
+import type { WithListDetails } from '../reducer.ts';
+import { ListSongCard } from './ListSongCard.tsx';
+import './listSongsTab.css';
+
+interface ListSongsTabProps {
+  listId: string;
+  /** As the address writes it. */
+  title?: string;
+}
+
+/** The songs that were made out of the list's words. */
+export function ListSongsTab({ listId, title = '' }: ListSongsTabProps) {
+  const dispatch = useDispatch();
+  const store = useStore<WithListDetails>();
+  const { songs, songsLoading } = useSelector((state: WithListDetails) => state.listDetailsReducer);
+  useEffect(() => {
+    if (!store.getState().listDetailsReducer.songs.length) dispatch(getListSongs(listId));
+  }, [dispatch, store, listId]);
+  return (
+    <ErrorDisplay>
+      <HelmetWrapper title="titles.list_details_study_songs" titleProps={{ listTitle: title }} />
+      <div className="list-songs">
+        {songsLoading
+          ? Array.from({ length: 6 }, (_, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+              <Skeleton key={index} className="song-skeleton" />
+            ))
+          : songs.map((song) => <ListSongCard key={song.id} song={song} listId={listId} />)}
+      </div>
+    </ErrorDisplay>
+  );
+}

@@ -1,0 +1,133 @@
+import { type MouseEvent, useCallback, useMemo, useReducer, useRef } from 'react';
+import { UpsellBanner } from '../../../accounts/shared/UpsellBanner.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
+import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import type { PausedExercise } from '../../records.ts';
+import { ListSection } from '../../shared/ListSection.tsx';
+import { NotSharedState } from '../page/NotSharedState.tsx';
+import type { ListDetails } from '../reducer.ts';
+import { ActionBar } from './ActionBar.tsx';
+import {
+  changeWords,
+  getSelectedWords,
+  openWords,
+  performanceKeys,
+  type ShownWords,
+  type WordsChange,
+} from './wordViews.ts';
+import './listWordsTab.css';
+
+interface ListWordsTabProps {
+  list: ListDetails;
+  /** Neither the viewer's own nor shared. */
+  locked: boolean;
+  isPublic?: boolean;
+  setIsOpenRegisterModal?: (isOpen: boolean) => void;
+}
+
+/** The words of a list, and the ways to practise them. */
+export function ListWordsTab(props: ListWordsTabProps) {
+  const { list, locked, isPublic } = props;
+  const isLoaded = list.id !== undefined;
+  return (
+    <>
+      <WordsHead list={list} />
+      {!isLoaded && <Placeholder />}
+      {isLoaded && locked && <NotSharedState />}
+      {/* A list that was loaded anew has other rows, and starts anew. */}
+      {isLoaded && !locked && <Words key={list.words_with_performance[0]?.id} {...props} />}
+      {isLoaded && isPublic && <UpsellBanner type="list" data={list} />}
+    </>
+  );
+}
+
+function WordsHead({ list: { title, book, is_from_publisher, no_index } }: { list: ListDetails }) {
+  return (
+    <HelmetWrapper
+      title={title ? 'titles.list_details' : undefined}
+      titleProps={{ listTitle: title }}
+      description={is_from_publisher ? 'meta_descriptions.list_details' : 'meta_descriptions.list_details_public'}
+      descProps={{ listTitle: title ?? '', methodTitle: book?.name ?? '' }}
+      noIndex={no_index}
+    />
+  );
+}
+
+const Placeholder = () => (
+  <>
+    <div className="list-bar-placeholder">
+      <Skeleton className="button" />
+      <Skeleton type="desc" />
+    </div>
+    <ListSection loading />
+  </>
+);
+
+function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
+  const [shown, change] = useReducer(
+    (state: ShownWords, wanted: WordsChange) => changeWords(list, state, wanted),
+    list,
+    openWords,
+  );
+  const selectedWords = useMemo(() => getSelectedWords(shown), [shown]);
+  const isRange = useRef(false);
+  const markRow = useCallback((sectionId: string | undefined, id: string, isChecked: boolean) => {
+    change({ type: 'row', sectionId, id, isChecked, isRange: isRange.current });
+  }, []);
+  const markSection = useCallback((sectionId: string | undefined, isChecked: boolean) => {
+    change({ type: 'section', sectionId, isChecked });
+  }, []);
+
+  const forMembers = (act: () => void) => (isPublic ? setIsOpenRegisterModal?.(true) : act());
+  const isGrouped = performanceKeys[shown.view] !== undefined;
+  return (
+    <>
+      {list.paused_exercise && <ResumeBar {...list.paused_exercise} />}
+      <ActionBar list={list} view={shown.view} change={change} selectedWords={selectedWords} forMembers={forMembers} />
+      {/* biome-ignore lint/a11y: it only notes the Shift key of the presses inside */}
+      <div
+        className="list-words"
+        onClickCapture={(event) => {
+          isRange.current = event.shiftKey;
+        }}
+        onMouseDown={keepTextUnselected}
+      >
+        {shown.sections.map(({ id, title, group }, index) => (
+          <ListSection
+            key={id}
+            sectionId={id}
+            title={title}
+            words={group}
+            section={performanceKeys[shown.view]}
+            showLanguageSection={!isGrouped || index === 0}
+            locales={list.locales}
+            onChange={markRow}
+            handleSelectSection={markSection}
+            isPublic={isPublic}
+            setIsOpenRegisterModal={setIsOpenRegisterModal}
+          />
+        ))}
+      </div>
+    </>
+  );
+}
+
+/** With Shift a press marks a range of rows; the browser would select their texts as well. */
+function keepTextUnselected(event: MouseEvent) {
+  if (event.shiftKey) event.preventDefault();
+}
+
+/** Goes on where a practice run was left, on phones. Its text is Dutch in every language. */
+function ResumeBar({ id, exercise_type, progress_percentage = 0 }: PausedExercise) {
+  return (
+    <Button
+      color="white"
+      className="resume-bar hide-s hide-m hide-l"
+      iconName={exercise_type.icon_name}
+      link={`/exercise/${id}`}
+      tabIndex={0}
+      title={`${exercise_type.name} hervatten · ${progress_percentage}%`}
+    />
+  );
+}
