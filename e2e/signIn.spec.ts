@@ -32,6 +32,14 @@ test('a visitor signs in once and lands on the page that was asked for', async (
   await expect(page).not.toHaveURL(/sign-in/);
 });
 
+test('the log-in link of a public page leads back to it', async ({ page }) => {
+  await page.goto('/en/learn/exams/full_exam/55/maths');
+  await page.getByRole('link', { name: 'Log in' }).click();
+  await expect(page).toHaveURL('/en/learn/sign-in?type=exams&id=55');
+  await logIn(page, 'emma');
+  await expect(page).toHaveURL('/en/learn/exams/full_exam/55/maths');
+});
+
 test.describe('with an ordinary browser', () => {
   // Search engines get links in place of the menu.
   test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });
@@ -95,6 +103,21 @@ test.describe('after too many attempts', () => {
     await logIn(page, 'emma');
     await expect(page.getByText('Too many attempts')).toBeVisible();
     expect((await sandbox.requests()).filter(({ path }) => path === 'auth/get_token')).toHaveLength(4);
+  });
+
+  test('whoever turns away from the captcha gets the form back', async ({ page, sandbox }) => {
+    await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
+    await sandbox.set('faults', { path: '/sandbox/providers/grecaptcha.js', delayMs: 60_000 });
+    await page.goto('/en/learn/sign-in');
+    await logIn(page, 'emma');
+    const submit = page.getByRole('button', { name: 'Log in' });
+    await expect(submit).toHaveAttribute('aria-busy');
+    await expect(async () => {
+      await page.getByRole('heading').click();
+      await expect(submit).not.toHaveAttribute('aria-busy', { timeout: 100 });
+    }).toPass();
+    await submit.click();
+    await expect(page).toHaveURL('/en/learn/recent');
   });
 
   test('a captcha that cannot be loaded leaves a usable form', async ({ page, sandbox }) => {

@@ -7,7 +7,9 @@ import { createNotification } from '../../core/toasts.ts';
 import { loadCaptcha } from '../providers.ts';
 
 /** How often one submission is sent again by itself. */
-const RESEND_LIMIT = 3;
+const resendLimit = 3;
+/** A second click of a double one comes sooner. */
+const patienceMs = 1000;
 
 interface RecaptchaProps {
   /** The captcha runs whenever this takes another truthy value. */
@@ -25,13 +27,13 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
   const place = useRef<HTMLDivElement>(null);
   const resends = useRef(0);
 
-  useEffect(() => {
-    const startAnew = () => {
-      resends.current = 0;
-    };
-    document.addEventListener('submit', startAnew, true);
-    return () => document.removeEventListener('submit', startAnew, true);
-  }, []);
+  useEffect(
+    () =>
+      listen(['submit'], () => {
+        resends.current = 0;
+      }),
+    [],
+  );
 
   const resend = useEffectEvent((token?: string) => {
     resends.current++;
@@ -46,33 +48,46 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
 
   useEffect(() => {
     if (!needToExecuteRecaptcha) return;
-    if (resends.current === RESEND_LIMIT) return giveUp();
+    if (resends.current === resendLimit) return giveUp();
     if (IS_NATIVE) return resend();
+    const start = Date.now();
     let isOver = false;
-    const once =
-      <T extends unknown[]>(react: (...outcome: T) => void) =>
-      (...outcome: T) => {
-        if (!isOver) react(...outcome);
-        isOver = true;
-      };
+    const finish = (how: () => void) => {
+      if (!isOver) how();
+      isOver = true;
+    };
     const run = async () => {
       const captcha = await loadCaptcha();
       if (!place.current || isOver) return;
       const widget = captcha.render(place.current, {
         sitekey: RECAPTCHA_KEY,
         size: 'invisible',
-        callback: once((token: string) => resend(token)),
-        'error-callback': once(() => end()),
-        'expired-callback': once(() => end()),
+        callback: (token) => finish(() => resend(token)),
+        'error-callback': () => finish(() => end()),
+        'expired-callback': () => finish(() => end()),
       });
       captcha.execute(widget);
     };
-    run().catch(once(() => giveUp()));
+    run().catch(() => finish(() => giveUp()));
+    // A captcha in doubt asks a question in a frame of its own, and does not tell when that is closed. Who is back on
+    // the page has closed it.
+    const stopListening = listen(['pointerdown', 'keydown'], () => {
+      if (Date.now() - start > patienceMs) finish(() => end());
+    });
     return () => {
       isOver = true;
+      stopListening();
     };
   }, [needToExecuteRecaptcha]);
 
   // A place takes one widget only.
   return !IS_NATIVE && needToExecuteRecaptcha && <div key={String(needToExecuteRecaptcha)} ref={place} />;
+}
+
+/** Hears of events anywhere on the page, before anything else does. */
+function listen(types: string[], hear: () => void) {
+  for (const type of types) document.addEventListener(type, hear, true);
+  return () => {
+    for (const type of types) document.removeEventListener(type, hear, true);
+  };
 }

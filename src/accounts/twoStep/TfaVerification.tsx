@@ -83,6 +83,7 @@ export default function TfaVerification({ type, setTFAValidation, path, customIm
         value={code}
         error={error}
         autoComplete="one-time-code"
+        focusOnMount={!isSetUp}
         onChange={(typed) => {
           setCode(typed);
           setError('');
