@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { history } from '../../core/history.ts';
-import { navigate, navigateReplace } from '../../core/navigation.ts';
+import { goBack, navigate, navigateReplace } from '../../core/navigation.ts';
 import { parseQuery } from '../../core/query.ts';
 import { decodeText } from '../../core/routing.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
@@ -45,8 +45,8 @@ export function SearchBox() {
     } else if (type) dispatch(searchRequestDetails({ ...options, offset: 0 }));
     else dispatch(searchRequest({ ...options, ...(isCountryOnly && { country_code: country }) }));
   };
-  const goBack = () => {
-    history.back();
+  const leave = () => {
+    goBack();
     for (const clear of [clearResultSection, cleanSearchState, setNoResults]) dispatch(clear());
   };
   return (
@@ -58,7 +58,7 @@ export function SearchBox() {
         placeholder={t('search.search')}
         value={text}
         focusOnMount={Boolean(type)}
-        goBack={isSearchPage ? goBack : undefined}
+        goBack={isSearchPage ? leave : undefined}
         onChange={search}
         onClick={() => !isSearchPage && navigate('/search')}
         onFocus={() => setIsFocused(true)}

@@ -71,6 +71,7 @@ export function TopBar() {
           onActive={setIsMenuOpen}
           menuPosition="left"
           menuHeight="auto"
+          foldoutClassName="bar-menu"
           customHeader={<Button type="flat" color="white" small iconName="add" title={t('general.new')} tabIndex={0} />}
         >
           <CreateOptions />

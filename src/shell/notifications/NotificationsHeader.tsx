@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
-import { history } from '../../core/history.ts';
-import { navigate } from '../../core/navigation.ts';
+import { goBack, navigate } from '../../core/navigation.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { DropdownSection, DropdownSectionItem } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
@@ -12,7 +11,6 @@ export function NotificationsHeader() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isNarrow = useIsNarrow();
-  const close = () => dispatch(toggleNotificationsMenu(false));
   return (
     <header className="notifications-header">
       <h2 id="notifications-title">{t('notifications.title')}</h2>
@@ -40,7 +38,7 @@ export function NotificationsHeader() {
               title={t('general.settings')}
               tabIndex={0}
               onClick={() => {
-                close();
+                dispatch(toggleNotificationsMenu(false));
                 navigate('/settings-account/notifications');
               }}
             />
@@ -54,10 +52,7 @@ export function NotificationsHeader() {
           iconName="close"
           title={t('general.close')}
           tabIndex={0}
-          onClick={() => {
-            history.back();
-            close();
-          }}
+          onClick={goBack}
         />
       )}
     </header>

@@ -28,7 +28,7 @@ export function PracticeMenu({ title, sections, isDrawer, onActive }: Props) {
     <Dropdown
       customHeader={<SidebarMenuItem iconName="play-circle-outline" title={title} ddOption />}
       className="practice-dropdown"
-      foldoutClassName="practice-menu"
+      foldoutClassName="bar-menu practice-menu"
       drawerTitle={title}
       menuHeight={heightPx}
       showDrawer={isDrawer}
