@@ -25,7 +25,7 @@ test('a hundred messages in a second all arrive, in their order, and the page st
   expect(await page.locator('.notification-wrapper .title').allTextContents()).toEqual(texts);
 });
 
-test('an achievement opens with a press, and a count shows on the bell', async ({ page, sandbox }) => {
+test('a count that is pushed shows on the bell', async ({ page, sandbox }) => {
   await page.goto('/en/learn/recent');
   const bell = page.getByRole('button', { name: 'Notifications' });
   await expect(bell).toContainText('3');

@@ -1,43 +1,12 @@
-import type { Dispatch } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { getAiExplanationSuccess } from '../../content/actions.ts';
-import { selectAwaitedExplanation, type WithAwaitedExplanation } from '../../content/selectors.ts';
-import { createNotification } from '../../core/toasts.ts';
-import { setNotificationCount } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
-import { selectUser } from '../../core/user/selectors.ts';
-import { toggleAchievementsModal } from '../../streaks/actions.ts';
-import { openUserChannel, type UserChannelMessage } from './userChannel.ts';
+import { handleMessage } from './handleMessage.ts';
+import { openUserChannel } from './userChannel.ts';
 
-type State = WithUser & WithAwaitedExplanation;
-
-const toastMs = 7000;
-
-/** Turns what the server pushes into toasts, the count on the bell and explanations. It draws nothing. */
+/** Hears the server for as long as it is mounted. It draws nothing. */
 export function UserChannelListener() {
-  const { dispatch, getState } = useStore<State>();
+  const { dispatch, getState } = useStore<WithUser>();
   useEffect(() => openUserChannel((message) => handleMessage(message, getState(), dispatch)), [dispatch, getState]);
   return null;
-}
-
-function handleMessage(message: UserChannelMessage, state: State, dispatch: Dispatch) {
-  switch (message.type) {
-    case 'notification': {
-      const { text, image_url, link, type, achievement_id } = message.data;
-      const { username } = selectUser(state);
-      const showAchievement = () =>
-        dispatch(toggleAchievementsModal({ open: true, data: { id: achievement_id, username } }));
-      const onClick = type === 'achievement' ? showAchievement : undefined;
-      dispatch(createNotification({ title: text, timeout: toastMs, image: image_url, link, onClick }));
-      break;
-    }
-    case 'notification_count':
-      dispatch(setNotificationCount(message.data.new_notifications_count));
-      break;
-    case 'ai_explanation': {
-      const { request_id, ai_response } = message.data;
-      if (request_id === selectAwaitedExplanation(state)) dispatch(getAiExplanationSuccess(request_id, ai_response));
-    }
-  }
 }
