@@ -34,7 +34,7 @@ interface Facebook {
   init: (options: { appId: string; version: string }) => void;
   login: (callback: (answer: FacebookAnswer) => void, options: { scope: string }) => void;
 }
-interface FacebookAnswer {
+export interface FacebookAnswer {
   authResponse?: { accessToken?: string; signedRequest?: string } | null;
 }
 interface Globals {

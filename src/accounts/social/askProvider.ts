@@ -1,7 +1,7 @@
 import { IS_IOS, IS_NATIVE, native } from '../../core/native.ts';
 import { APPLE_CLIENT_ID } from '../../core/settings.ts';
 import { getAbsoluteUrl } from '../../core/text/links.ts';
-import { loadApple, loadFacebook } from '../providers.ts';
+import { type FacebookAnswer, loadApple, loadFacebook } from '../providers.ts';
 import type { SocialCredentials } from './actions.ts';
 
 /** Whoever closes Apple's window, or presses the button again while it is open, knows it. */
@@ -41,7 +41,7 @@ async function askAppleOnPhone(): Promise<SocialCredentials | undefined> {
 export async function askFacebook(): Promise<SocialCredentials | undefined> {
   if (IS_NATIVE) return askFacebookOnPhone();
   const facebook = await loadFacebook();
-  const { authResponse } = await new Promise<Parameters<Parameters<typeof facebook.login>[0]>[0]>((resolve) =>
+  const { authResponse } = await new Promise<FacebookAnswer>((resolve) =>
     facebook.login(resolve, { scope: 'public_profile,email' }),
   );
   const { accessToken, signedRequest } = authResponse ?? {};
