@@ -4,6 +4,7 @@ import { mountFrame } from './frame.ts';
 import { mountLists } from './lists.ts';
 import { mountOutside } from './outside.ts';
 import { mountPractice } from './practice.ts';
+import { mountResults } from './results.ts';
 import { mountSession } from './session.ts';
 import { mountSpeech } from './speech.ts';
 import { mountSwitches } from './switches.ts';
@@ -18,6 +19,7 @@ export const features: readonly ((app: SandboxApp) => void)[] = [
   mountOutside,
   mountLists,
   mountPractice,
+  mountResults,
   mountSpeech,
   // Last, since it answers for the calls of every page.
   mountFrame,

@@ -69,6 +69,10 @@ const sectionKeys = ['wrong', 'usually_wrong', 'often_wrong', 'sometimes_wrong',
 /** The titles of the performance sections are the same texts as the client's. */
 const sectionTitles = (viewer: Viewer) => textsFor(viewer).list_details.section_titles;
 
+/** From the weakest words to the best, then those that were never asked. */
+export const sectionOrder = (viewer: Viewer) =>
+  [...sectionKeys, 'not_practiced' as const].map((key) => sectionTitles(viewer)[key]);
+
 export function performanceOf(answers: { isCorrect: boolean }[], viewer: Viewer): WordPerformance {
   const correct_answers = answers.filter(({ isCorrect }) => isCorrect).length;
   const share = answers.length ? correct_answers / answers.length : 0;
@@ -81,14 +85,14 @@ export function performanceOf(answers: { isCorrect: boolean }[], viewer: Viewer)
   };
 }
 
-function groupAnswers(results: StoredResult[]) {
+export function groupAnswers(results: StoredResult[]) {
   const groups = new Map<number, StoredResult['answers']>();
   for (const answer of results.flatMap(({ answers }) => answers))
     groups.set(answer.wordId, [...(groups.get(answer.wordId) ?? []), answer]);
   return groups;
 }
 
-function wordRecords(list: StoredList, viewer: Viewer): Word[] {
+export function wordRecords(list: StoredList, viewer: Viewer): Word[] {
   const results = resultsOn(list.id, viewer);
   const [all, latest] = [groupAnswers(results), groupAnswers(results.slice(-3))];
   return list.words.map((word) => ({
@@ -104,7 +108,6 @@ export function wordList(list: StoredList, viewer: Viewer): WordList {
   const isOwn = Boolean(viewer.userId) && list.ownerId === viewer.userId;
   const locales = list.languages.map((language) => localeRecord(language, viewer));
   const foreign = locales.find(({ locale }) => locale !== 'nl');
-  const titles = sectionTitles(viewer);
   return {
     id,
     title,
@@ -129,7 +132,7 @@ export function wordList(list: StoredList, viewer: Viewer): WordList {
     prioritized_language: foreign && { id: 1, name: foreign.name, locale: foreign.locale, has_topics: true },
     words_with_performance: isOwn || shared ? wordRecords(list, viewer) : [],
     times_practiced: resultsOn(id, viewer).length,
-    performance_section_order: [...sectionKeys.map((key) => titles[key]), titles.not_practiced],
+    performance_section_order: sectionOrder(viewer),
     exercise_types: exerciseTypes(viewer),
     live_battle_exercise_types: exerciseTypes(viewer, ['full_word', 'multiple_choice', 'hints']),
     paused_exercise: pausedExercisesOf(viewer.world).get(`${viewer.userId}/${id}`) ?? null,

@@ -35,7 +35,13 @@ export interface StoredResult {
   startedAt: number;
   finishedAt: number;
   /** Every answer, in its order. */
-  answers: { wordId: number; isCorrect: boolean }[];
+  answers: GivenAnswer[];
+}
+export interface GivenAnswer {
+  wordId: number;
+  isCorrect: boolean;
+  /** As it was typed or picked. */
+  text: string;
 }
 interface Visit extends ItemLink {
   at: number;
@@ -132,9 +138,11 @@ export const resultsOf = stateOf((world): StoredResult[] => {
       startedAt,
       finishedAt: startedAt + words.length * 4_000,
       // Some words are never asked, some never known, and it gets better with every run.
-      answers: words.flatMap(({ id }, index) =>
-        index % 7 === 6 ? [] : [{ wordId: id, isCorrect: index % 5 !== 0 && (index * 3 + run * 5) % 11 < 5 + run }],
-      ),
+      answers: words.flatMap(({ id: wordId, words: [, translation] }, index) => {
+        if (index % 7 === 6) return [];
+        const isCorrect = index % 5 !== 0 && (index * 3 + run * 5) % 11 < 5 + run;
+        return [{ wordId, isCorrect, text: isCorrect ? translation : (words[index - 1]?.words[1] ?? '') }];
+      }),
     };
   });
 });

@@ -4,7 +4,7 @@ import type { TypoTuple } from '../src/practice/shared/checking/records.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
 import { viewerOf } from './lists.ts';
 import { exerciseTypes } from './listsRecords.ts';
-import { addResult, listsOf, pausedExercisesOf } from './listsStore.ts';
+import { addResult, type GivenAnswer, listsOf, pausedExercisesOf } from './listsStore.ts';
 import { createConfiguration, describeConfiguration, describeLists } from './practiceRecords.ts';
 import { stateOf, type World } from './world.ts';
 
@@ -14,7 +14,7 @@ interface StoredRun extends Pick<WordListExercise, 'id' | 'word_queue' | 'all_co
   /** Pairs; none stands for the whole lists. */
   selectedWords: string[][];
   startedAt: number;
-  answers: { wordId: number; isCorrect: boolean }[];
+  answers: GivenAnswer[];
 }
 
 const runsOf = stateOf((): StoredRun[] => []);
@@ -65,7 +65,11 @@ export function mountPractice(app: SandboxApp) {
     const run = runOf(c);
     const answer = await c.req.json<AnswerReport>();
     run.word_queue = answer.word_queue;
-    run.answers.push({ wordId: answer.word_id, isCorrect: answer.is_answer_correct });
+    run.answers.push({
+      wordId: answer.word_id,
+      isCorrect: answer.is_answer_correct,
+      text: answer.provided_answer,
+    });
     keepPaused(run, answer.is_exercise_finished, c);
     if (!answer.is_exercise_finished) return c.json({});
     const { userId, listIds, startedAt, answers, exercise_type_code: exerciseTypeCode } = run;

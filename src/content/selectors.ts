@@ -3,3 +3,10 @@ export interface WithAwaitedExplanation {
 }
 /** The explanation of the AI tutor that the running exercise waits for. */
 export const selectAwaitedExplanation = (state: WithAwaitedExplanation) => state.exerciseNextReducer?.currentRequestId;
+
+export interface WithSentAnswer {
+  exerciseNextReducer?: { loadingAnswerRequest?: boolean };
+}
+/** The answer to a question is on its way to the server. */
+export const selectIsSendingAnswer = (state: WithSentAnswer) =>
+  Boolean(state.exerciseNextReducer?.loadingAnswerRequest);

@@ -1,10 +1,14 @@
 import type { Feature } from '../core/feature.ts';
+import { resultDetailsReducer } from './results/reducer.ts';
+import { resultTabReducer } from './results/resultTab/reducer.ts';
+import { resultTabWatchers } from './results/resultTab/workers.ts';
+import { resultDetailsWatchers } from './results/workers.ts';
 import { answerWatchers } from './run/answerWorkers.ts';
 import { exerciseReducer } from './run/reducer.ts';
 import { unsentAnswersReducer } from './run/unsentAnswers.ts';
 import { runWatchers } from './run/workers.ts';
 
 export const practice = {
-  slices: { exerciseReducer, unsentAnswersReducer },
-  watchers: [...runWatchers, ...answerWatchers],
+  slices: { exerciseReducer, unsentAnswersReducer, resultDetailsReducer, resultTabReducer },
+  watchers: [...runWatchers, ...answerWatchers, ...resultDetailsWatchers, ...resultTabWatchers],
 } satisfies Feature;

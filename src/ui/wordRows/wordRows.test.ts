@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { arrangeWords, changeMarks, getSelectedWords } from './markedWords.ts';
 import {
   groupByPerformanceCategory,
   sortWordsAlphabetically,
@@ -42,4 +43,14 @@ test('a range runs both ways from the anchor, inside one group only, and leaves 
   const toggled = toggleGroupCheckedRange(groups, 'b', 5, true, 1);
   expect(toggled.map(({ group }) => checked(group))).toEqual([[], [5]]);
   expect(toggled[0]).toBe(groups[0]);
+});
+
+test('a section is marked as a whole; another view begins with nothing marked', () => {
+  const rows = [row(1, 'good'), row(2, 'bad'), row(3, 'good')];
+  const sections = arrangeWords(rows, { key: 'results', categories: ['bad', 'good'] });
+  const marked = changeMarks({ sections }, { type: 'section', sectionId: sections[1]?.id, isChecked: true });
+  expect(getSelectedWords(marked)).toEqual([['Word 1'], ['Word 3']]);
+  expect(marked.sections[0]).toBe(sections[0]);
+  const shown = changeMarks(marked, { type: 'show', sections: arrangeWords(rows, { isAlphabetical: true }) });
+  expect([shown.sections.length, getSelectedWords(shown)]).toEqual([1, []]);
 });

@@ -2,12 +2,12 @@ import { nanoid } from '@reduxjs/toolkit';
 import type { TFunction } from 'i18next';
 
 /** A pair of words as a row that can be marked, with what the viewer made of it. */
-interface Row {
+export interface Row {
   id: string | number;
   words: readonly string[];
   isChecked?: boolean;
 }
-interface Performance {
+export interface Performance {
   performance_category?: string;
   correctness_percentage?: number;
   incorrect_answers?: number;

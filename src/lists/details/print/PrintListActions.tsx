@@ -4,7 +4,7 @@ import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { Switch } from '../../../ui/kit/display/Switch.tsx';
 import { DropdownSection, DropdownSectionItem } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
-import { StickyBar } from '../StickyBar.tsx';
+import { StickyBar } from '../../../ui/wordRows/StickyBar.tsx';
 import { getPrintOrderOptions } from '../tabs.ts';
 import type { PrintOrder } from './printSheet.ts';
 

@@ -9,18 +9,19 @@ import {
   DropdownSectionItem,
   DropdownSectionTitle,
 } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { StickyBar } from '../../../ui/wordRows/StickyBar.tsx';
 import type { PausedExercise } from '../../records.ts';
-import { StickyBar } from '../StickyBar.tsx';
 import { ClassroomMenu, PractiseMenu, type PractiseMenuProps } from './PractiseMenu.tsx';
-import { getWordViews, type WordsChange, type WordView } from './wordViews.ts';
+import { getWordViews, type WordView } from './wordViews.ts';
 
 interface ActionBarProps extends PractiseMenuProps {
   view: WordView;
-  change: (change: WordsChange) => void;
+  onView: (view: WordView) => void;
+  onClear: () => void;
 }
 
 /** Practising, what is selected, and the order of the words. It stays in sight while they scroll. */
-export function ActionBar({ view, change, ...practice }: ActionBarProps) {
+export function ActionBar({ view, onView, onClear, ...practice }: ActionBarProps) {
   const { list, selectedWords } = practice;
   const isInClassroom = useSelector(selectIsTeacher) && !IS_NATIVE;
   const paused = !selectedWords.length && list.paused_exercise;
@@ -29,14 +30,8 @@ export function ActionBar({ view, change, ...practice }: ActionBarProps) {
       {isInClassroom ? <ClassroomMenu {...practice} /> : <PractiseMenu {...practice} />}
       {paused && <ResumeButton {...paused} />}
       {isInClassroom && <PractiseMenu {...practice} isLink />}
-      {selectedWords.length > 0 && (
-        <SelectionMenu count={selectedWords.length} onClear={() => change({ type: 'clear' })} />
-      )}
-      <ViewMenu
-        view={view}
-        timesPracticed={list.times_practiced ?? 0}
-        onChange={(chosen) => change({ type: 'view', view: chosen })}
-      />
+      {selectedWords.length > 0 && <SelectionMenu count={selectedWords.length} onClear={onClear} />}
+      <ViewMenu view={view} timesPracticed={list.times_practiced ?? 0} onChange={onView} />
     </StickyBar>
   );
 }

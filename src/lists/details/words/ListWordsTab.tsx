@@ -1,21 +1,15 @@
-import { type MouseEvent, useCallback, useMemo, useReducer, useRef } from 'react';
+import { useState } from 'react';
 import { UpsellBanner } from '../../../accounts/shared/UpsellBanner.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import { useMarkedWords } from '../../../ui/wordRows/useMarkedWords.ts';
 import type { PausedExercise } from '../../records.ts';
 import { ListSection } from '../../shared/ListSection.tsx';
 import { NotSharedState } from '../page/NotSharedState.tsx';
 import type { ListDetails } from '../reducer.ts';
 import { ActionBar } from './ActionBar.tsx';
-import {
-  changeWords,
-  getSelectedWords,
-  openWords,
-  performanceKeys,
-  type ShownWords,
-  type WordsChange,
-} from './wordViews.ts';
+import { arrangeList, performanceKeys, type WordView } from './wordViews.ts';
 import './listWordsTab.css';
 
 interface ListWordsTabProps {
@@ -65,45 +59,37 @@ const Placeholder = () => (
 );
 
 function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
-  const [shown, change] = useReducer(
-    (state: ShownWords, wanted: WordsChange) => changeWords(list, state, wanted),
-    list,
-    openWords,
-  );
-  const selectedWords = useMemo(() => getSelectedWords(shown), [shown]);
-  const isRange = useRef(false);
-  const markRow = useCallback((sectionId: string | undefined, id: string, isChecked: boolean) => {
-    change({ type: 'row', sectionId, id, isChecked, isRange: isRange.current });
-  }, []);
-  const markSection = useCallback((sectionId: string | undefined, isChecked: boolean) => {
-    change({ type: 'section', sectionId, isChecked });
-  }, []);
-
+  const [view, setView] = useState<WordView>(list.times_practiced ? 'all_results' : 'original');
+  const words = useMarkedWords(() => arrangeList(list, view));
+  const showView = (chosen: WordView) => {
+    setView(chosen);
+    words.show(arrangeList(list, chosen));
+  };
   const forMembers = (act: () => void) => (isPublic ? setIsOpenRegisterModal?.(true) : act());
-  const isGrouped = performanceKeys[shown.view] !== undefined;
+  const isGrouped = performanceKeys[view] !== undefined;
   return (
     <>
       {list.paused_exercise && <ResumeBar {...list.paused_exercise} />}
-      <ActionBar list={list} view={shown.view} change={change} selectedWords={selectedWords} forMembers={forMembers} />
-      {/* biome-ignore lint/a11y: it only notes the Shift key of the presses inside */}
-      <div
-        className="list-words"
-        onClickCapture={(event) => {
-          isRange.current = event.shiftKey;
-        }}
-        onMouseDown={keepTextUnselected}
-      >
-        {shown.sections.map(({ id, title, group }, index) => (
+      <ActionBar
+        list={list}
+        view={view}
+        onView={showView}
+        onClear={words.clear}
+        selectedWords={words.selectedWords}
+        forMembers={forMembers}
+      />
+      <div className="list-words" {...words.rangeProps}>
+        {words.sections.map(({ id, title, group }, index) => (
           <ListSection
             key={id}
             sectionId={id}
             title={title}
             words={group}
-            section={performanceKeys[shown.view]}
+            section={performanceKeys[view]}
             showLanguageSection={!isGrouped || index === 0}
             locales={list.locales}
-            onChange={markRow}
-            handleSelectSection={markSection}
+            onChange={words.markRow}
+            handleSelectSection={words.markSection}
             isPublic={isPublic}
             setIsOpenRegisterModal={setIsOpenRegisterModal}
           />
@@ -111,11 +97,6 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
       </div>
     </>
   );
-}
-
-/** With Shift a press marks a range of rows; the browser would select their texts as well. */
-function keepTextUnselected(event: MouseEvent) {
-  if (event.shiftKey) event.preventDefault();
 }
 
 /** Goes on where a practice run was left, on phones. Its text is Dutch in every language. */

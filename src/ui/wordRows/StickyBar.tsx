@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { joinClasses } from '../kit/base/joinClasses.ts';
 import './stickyBar.css';
 
 /** Buttons above a long list, which stay in sight while it scrolls below them. */

@@ -1,0 +1,89 @@
+import type { Context } from 'hono';
+import type { ExerciseResult } from '../src/practice/results/records.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
+import { viewerOf } from './lists.ts';
+import {
+  exerciseTypes,
+  groupAnswers,
+  listResult,
+  localeRecord,
+  performanceOf,
+  sectionOrder,
+  type Viewer,
+  wordList,
+  wordRecords,
+} from './listsRecords.ts';
+import { listsOf, resultsOf, type StoredResult } from './listsStore.ts';
+import { stateOf } from './world.ts';
+
+/** What opens a result to everybody who has its link. */
+const shareKeysOf = stateOf(() => new Map<number, string>());
+
+/** Finished word-list runs, for their pupil, for teachers, and for whoever was sent a link. */
+export function mountResults(app: SandboxApp) {
+  app.get('/api/v3/public/results/:id', (c) => {
+    const result = resultOf(c);
+    const viewer = viewerOf(c);
+    const key = shareKeysOf(viewer.world).get(result.id);
+    const hasKey = key !== undefined && c.req.query('resultskey') === key;
+    if (result.userId !== viewer.userId && !c.get('user')?.is_teacher && !hasKey)
+      refuse(403, { error: 'The result belongs to somebody else' });
+    return c.json(exerciseResult(result, viewer));
+  });
+  app.get('/api/v3/results/:id/results_sharing_options', (c) => {
+    const { id, userId } = resultOf(c);
+    if (userId !== userOf(c).id) refuse(403, { error: 'The result belongs to somebody else' });
+    const keys = shareKeysOf(c.get('world'));
+    const key = keys.get(id) ?? crypto.randomUUID();
+    keys.set(id, key);
+    const language = viewerOf(c).locale.slice(0, 2);
+    const origin = `http://${c.req.header('host')}`;
+    const shared_url = `${origin}/${language}/learn/exercise-results/${id}?resultskey=${key}`;
+    const message = language === 'nl' ? 'Bekijk mijn resultaat op Pelmora' : 'Look at my result on Pelmora';
+    return c.json({
+      shared_url,
+      message,
+      mediums: [
+        { icon: 'icon-whatsapp', url: `https://wa.me/?text=${message} ${shared_url}` },
+        { icon: 'icon-mail', url: `mailto:?subject=${message}&body=${shared_url}` },
+      ],
+    });
+  });
+}
+
+function resultOf(c: Context<SandboxEnv>): StoredResult {
+  const result = resultsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));
+  return result ?? refuse(404, { error: 'There is no such result' });
+}
+
+function exerciseResult(result: StoredResult, viewer: Viewer): ExerciseResult {
+  const pupil = { ...viewer, userId: result.userId };
+  const lists = result.listIds.flatMap((listId) => listsOf(viewer.world).find(({ id }) => id === listId) ?? []);
+  const words = lists.flatMap((list) => wordRecords(list, pupil));
+  const answers = groupAnswers([result]);
+  const [first] = lists;
+  const locales = first?.languages.map((language) => localeRecord(language, viewer));
+  const { id: _id, exercise_type_code, target_grade_reached: _reached, ...figures } = listResult(result, words.length);
+  return {
+    ...figures,
+    exercise_type: exerciseTypes(viewer, [exercise_type_code])[0],
+    lists: lists.map(({ id }) => ({ id })),
+    locales,
+    ordered_sections: sectionOrder(viewer),
+    student: {
+      first_name: viewer.world.accounts.find(({ id }) => id === result.userId)?.first_name,
+      is_own_profile: result.userId === viewer.userId,
+    },
+    can_generate_song: locales?.some(({ locale }) => locale !== 'nl'),
+    breadcrumbs: lists.flatMap((list) => [
+      ...(wordList(list, viewer).breadcrumbs ?? []),
+      { type: 'list', id: list.id, name: list.title },
+    ]),
+    prioritized_language: locales?.find(({ locale }) => locale !== 'nl'),
+    words_with_performance: words.map((word) => ({
+      ...word,
+      first_attempt_answer: answers.get(Number(word.id))?.[0]?.text,
+      count_per_word_in_result: performanceOf(answers.get(Number(word.id)) ?? [], viewer),
+    })),
+  };
+}

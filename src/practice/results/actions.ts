@@ -1,0 +1,33 @@
+import { createAction, nanoid } from '@reduxjs/toolkit';
+import type { ExerciseType } from '../../core/records.ts';
+import type { ExerciseResult } from './records.ts';
+
+/** `query` may hold `resultskey`, which opens a shared result to everybody. */
+export const getResultDetails = createAction(
+  'GET_RESULT_DETAILS_REQUEST',
+  (id: string, query: { resultskey?: string } = {}) => ({ payload: { id, query } }),
+);
+/** The words become rows, each with an identity of its own on the page. */
+export const getResultDetailsSuccess = createAction('GET_RESULT_DETAILS_SUCCESS', (data: ExerciseResult) => ({
+  payload: {
+    data: {
+      ...data,
+      words_with_performance: (data.words_with_performance ?? []).map((word) => ({
+        ...word,
+        id: nanoid(8),
+        isChecked: false,
+      })),
+    },
+  },
+}));
+export const getResultDetailsError = createAction('GET_RESULT_DETAILS_ERROR');
+
+/** The ways to practise again. */
+export const getExerciseTypes = createAction('GET_EXERCISE_TYPES_REQUEST');
+export const getExerciseTypesSuccess = createAction('GET_EXERCISE_TYPES_SUCCESS', (exerciseTypes: ExerciseType[]) => ({
+  payload: { exerciseTypes },
+}));
+export const getExerciseTypesError = createAction('GET_EXERCISE_TYPES_ERROR');
+
+/** The results page has closed. */
+export const cleanExerciseTypesState = createAction('CLEAN_EXERCISE_TYPES_STATE');

@@ -1,0 +1,41 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { AnsweredQuestion, ExerciseSummary } from '../records.ts';
+import {
+  getResultTabResults,
+  getResultTabResultsError,
+  getResultTabResultsSuccess,
+  getResultTabSummary,
+  getResultTabSummaryError,
+  getResultTabSummarySuccess,
+} from './actions.ts';
+
+/** One finished exercise with questions. The former one stays until the next has arrived. */
+export interface ResultTabState {
+  summaryData?: ExerciseSummary;
+  summaryLoading: boolean;
+  testResultsData?: AnsweredQuestion[];
+  testResultsLoading: boolean;
+}
+export interface WithResultTab {
+  resultTabReducer: ResultTabState;
+}
+
+export const RESULT_TAB_INITIAL_STATE: ResultTabState = { summaryLoading: true, testResultsLoading: true };
+
+export const resultTabReducer = createReducer(RESULT_TAB_INITIAL_STATE, (on) => {
+  on.addCase(getResultTabSummary, (state) => ({ ...state, summaryLoading: true }));
+  on.addCase(getResultTabSummarySuccess, (state, { payload }) => ({
+    ...state,
+    summaryData: payload.data,
+    summaryLoading: false,
+  }));
+  on.addCase(getResultTabSummaryError, (state) => ({ ...state, summaryLoading: false }));
+
+  on.addCase(getResultTabResults, (state) => ({ ...state, testResultsLoading: true }));
+  on.addCase(getResultTabResultsSuccess, (state, { payload }) => ({
+    ...state,
+    testResultsData: payload.data,
+    testResultsLoading: false,
+  }));
+  on.addCase(getResultTabResultsError, (state) => ({ ...state, testResultsLoading: false }));
+});

@@ -1,0 +1,51 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { afterEach, expect, test, vi } from 'vitest';
+import { sendQuestionAnswerError, sendQuestionAnswerSuccess } from '../../../content/actions.ts';
+import { createWorkerMiddleware } from '../../../core/workers.ts';
+import { getResultTabSummary } from './actions.ts';
+import { resultTabReducer } from './reducer.ts';
+import { resultTabWatchers } from './workers.ts';
+
+afterEach(() => vi.restoreAllMocks());
+
+/** Requests stay open until the test answers them. */
+function openTab(loadingAnswerRequest: boolean) {
+  const open: { address: string; answer: (title: string) => void }[] = [];
+  vi.spyOn(globalThis, 'fetch').mockImplementation(
+    (address) =>
+      new Promise((resolve) => {
+        const answer = (quiz: string) => resolve(Response.json({ exercise: { user_quiz_title: quiz } }));
+        open.push({ address: String(address).split('/api/v3/')[1] ?? '', answer });
+      }),
+  );
+  const store = configureStore({
+    reducer: combineReducers({ resultTabReducer, exerciseNextReducer: () => ({ loadingAnswerRequest }) }),
+    middleware: (defaults) => defaults({ serializableCheck: false }).concat(createWorkerMiddleware(resultTabWatchers)),
+  });
+  return { open, store };
+}
+
+test('the result asked for last shows, whichever arrives last', async () => {
+  const { open, store } = openTab(false);
+  store.dispatch(getResultTabSummary(1));
+  await vi.waitFor(() => expect(open).toHaveLength(1));
+  store.dispatch(getResultTabSummary(2, 5, { resultskey: 'k' }));
+  await vi.waitFor(() => expect(open[1]?.address).toBe('public/exercises/2/results?group_id=5&resultskey=k'));
+  open[1]?.answer('Two');
+  await vi.waitFor(() => expect(store.getState().resultTabReducer.summaryLoading).toBe(false));
+  open[0]?.answer('One');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(store.getState().resultTabReducer.summaryData).toEqual({ user_quiz_title: 'Two' });
+});
+
+test.each([sendQuestionAnswerSuccess(), sendQuestionAnswerError()])(
+  'it waits for the last answer: $type',
+  async (end) => {
+    const { open, store } = openTab(true);
+    store.dispatch(getResultTabSummary(1));
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(open).toEqual([]);
+    store.dispatch(end);
+    await vi.waitFor(() => expect(open).toHaveLength(1));
+  },
+);
