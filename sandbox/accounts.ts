@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
 import { mountProviders } from './providers.ts';
+import { addNewcomer } from './school.ts';
 import { type Account, issueToken, stateOf } from './world.ts';
 
 /** Every second step accepts this code. */
@@ -106,19 +107,11 @@ function checkCode(code: string) {
 }
 
 /** Who comes from Apple may keep the e-mail address to themselves. */
-function createNewcomer(accounts: Account[], isFromApple: boolean): Account {
-  const newcomer: Account = {
-    ...(accounts[0] as Account),
-    id: accounts.length + 1,
-    username: `newcomer${accounts.length + 1}`,
-    email: isFromApple ? '' : 'robin@pelmora.test',
-    password: crypto.randomUUID(),
+const createNewcomer = (accounts: Account[], isFromApple: boolean) =>
+  addNewcomer(accounts, {
     first_name: 'Robin',
     last_name: 'Smit',
-    full_name: 'Robin Smit',
-    profile_image: { image_url: null, profile_color: '#29b966', profile_letter: 'R' },
-    new_notifications_count: 0,
-  };
-  accounts.push(newcomer);
-  return newcomer;
-}
+    email: isFromApple ? '' : 'robin@pelmora.test',
+    password: crypto.randomUUID(),
+    birthday: undefined,
+  });

@@ -6,6 +6,7 @@ import { mountOutside } from './outside.ts';
 import { mountPractice } from './practice.ts';
 import { mountResults } from './results.ts';
 import { mountSession } from './session.ts';
+import { mountSignUp } from './signUp.ts';
 import { mountSpeech } from './speech.ts';
 import { mountSwitches } from './switches.ts';
 import { mountUploads } from './uploads.ts';
@@ -15,6 +16,7 @@ export const features: readonly ((app: SandboxApp) => void)[] = [
   mountSwitches,
   mountSession,
   mountAccounts,
+  mountSignUp,
   mountUploads,
   mountOutside,
   mountLists,

@@ -25,17 +25,51 @@ const person = (id: number, first: string, last: string, profile_color: string, 
   viewed_one_off_explanation_blocks: ['onboarding_user', 'onboarding_qna', 'onboarding_live_battle'],
   groups: [],
   streak: { count: 4, is_active: true },
+  birthday: { day: 12, month: 5, year: 2010 },
   ...rest,
 });
 
-/** A small invented school. Every password is "welcome", and each person can also be signed in by the token named. */
+const student = { formatted_grade: undefined, streak: undefined, needs_to_choose_referrer: true };
+const teacher = { ...student, is_teacher: true };
+
+/**
+ * A small invented school. Every password is "welcome", and each person can also be signed in by the token named. The
+ * last four still owe a step.
+ */
 export function createSchool() {
   const accounts = [
     person(1, 'Emma', 'de Vries', '#8952da', { new_notifications_count: 3 }),
     person(2, 'Sem', 'Bakker', '#29b966', { locale: dutch }),
     person(3, 'Noor', 'Jansen', '#20b6f8', { is_teacher: true, formatted_grade: undefined, streak: undefined }),
     person(4, 'Lotte', 'Visser', '#ff9900', { locale: dutch, is_teacher: true, streak: undefined }),
+    person(5, 'Fresh', 'Mulder', '#ff4548', { ...student, needs_to_fill_education_details: true }),
+    person(6, 'Milan', 'Postma', '#29b966', { needs_to_fill_personal_info_details: true, birthday: undefined }),
+    person(7, 'Tess', 'Hendriks', '#8952da', {
+      ...teacher,
+      needs_to_choose_referrer: false,
+      needs_to_verify_email: true,
+    }),
+    person(8, 'Ruben', 'Kok', '#20b6f8', {
+      ...teacher,
+      needs_to_fill_education_details: true,
+      needs_to_verify_email: true,
+    }),
   ];
   const tokens = new Map(accounts.map(({ id, username }) => [`${username}-token`, { userId: id }]));
   return { accounts, tokens };
+}
+
+/** Somebody who has just signed up, and owes the steps that follow. */
+export function addNewcomer(accounts: Account[], { first_name = '', last_name = '', ...rest }: Partial<Account>) {
+  const id = accounts.length + 1;
+  const newcomer = person(id, first_name, last_name, '#29b966', {
+    ...student,
+    username: `newcomer${id}`,
+    public_profile_name: `newcomer${id}`,
+    needs_to_fill_education_details: true,
+    needs_to_verify_email: rest.is_teacher,
+    ...rest,
+  });
+  accounts.push(newcomer);
+  return newcomer;
 }

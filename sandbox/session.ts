@@ -16,10 +16,4 @@ export function mountSession(app: SandboxApp) {
     const { password: _, ...record } = userOf(c);
     return c.json(record);
   });
-  app.put('/api/v3/users/:id', async (c) => {
-    const { user } = await c.req.json();
-    const { selected_theme, ...fields } = user;
-    Object.assign(userOf(c), fields, selected_theme && { theme: { selected_theme } });
-    return c.body(null, 204);
-  });
 }

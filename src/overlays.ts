@@ -22,4 +22,9 @@ export const overlays: readonly Overlay[] = [
     isOpen: (state) => state.listDetailsReducer.copyListModal.open,
     load: () => import('./lists/details/header/CopyListModal.tsx'),
   },
+  {
+    name: 'ChangeEmailModal',
+    isOpen: (state) => state.profileSettingsReducer.isChangeEmailModal,
+    load: () => import('./accounts/email/ChangeEmailModal.tsx'),
+  },
 ];

@@ -16,6 +16,12 @@ export interface PublicUser {
   profile_image?: ProfileImage;
 }
 
+export interface Birthday {
+  day?: number | string;
+  month?: number | string;
+  year?: number | string;
+}
+
 export interface ExerciseType {
   code: string;
   name: string;
@@ -140,6 +146,7 @@ export interface UserData {
   subjects?: unknown[];
   nps_feedback_id?: number;
   feedback_url?: string;
+  birthday?: Birthday;
   tutor_chat_closed_message?: string;
   theme?: { selected_theme?: ThemeOption };
   /** Unread notifications as the bell shows them; kept by the client. */

@@ -1,3 +1,4 @@
+import type { ReactElement, ReactNode } from 'react';
 import { Dropdown } from '../dropdowns/Dropdown.tsx';
 import type { FieldProps } from '../Form.tsx';
 import { Checkbox } from '../kit/display/Checkbox.tsx';
@@ -33,8 +34,13 @@ const leave =
 
 type Own<Props> = Omit<Props, 'value' | 'onChange' | 'error' | 'name'>;
 
-export function renderInputField(props: FieldProps & ErrorTiming & Own<InputProps>) {
-  const { input, meta, type = 'text', noBlur = true, showError, onBlur, ...rest } = props;
+interface Refusal {
+  /** What the field says about a value that the server has refused, in place of the server's text. */
+  refusal?: ReactElement;
+}
+
+export function renderInputField(props: FieldProps & ErrorTiming & Refusal & Own<InputProps>) {
+  const { input, meta, type = 'text', noBlur = true, showError, refusal, onBlur, ...rest } = props;
   return (
     <div className="form-group">
       <Input
@@ -44,7 +50,7 @@ export function renderInputField(props: FieldProps & ErrorTiming & Own<InputProp
         value={String(input.value)}
         onChange={input.onChange}
         onBlur={leave(input, noBlur, onBlur)}
-        error={findShownError(meta, { noBlur, showError })}
+        error={(meta.isRefused && refusal) || findShownError(meta, { noBlur, showError })}
       />
     </div>
   );
@@ -100,7 +106,7 @@ export function renderDropdownField({
   );
 }
 // A form's values are of any kind, so the typed door of the dropdown is of no use here.
-const PlainDropdown = Dropdown as (props: PlainDropdownProps) => React.ReactNode;
+const PlainDropdown = Dropdown as (props: PlainDropdownProps) => ReactNode;
 
 /** The typed text becomes the field's value; what `itemSelect` does with a choice is the screen's affair. */
 export function renderAutocompleteField({ input, meta, ...rest }: FieldProps & Own<AutocompleteProps<object>>) {
@@ -165,7 +171,7 @@ export function renderCheckboxField({
   type,
   text,
   disabled,
-}: FieldProps & { type?: 'checkbox' | 'radio'; text?: React.ReactNode; disabled?: boolean }) {
+}: FieldProps & { type?: 'checkbox' | 'radio'; text?: ReactNode; disabled?: boolean }) {
   return (
     <Checkbox
       type={type}

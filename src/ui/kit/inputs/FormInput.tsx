@@ -73,7 +73,7 @@ export function FormInput(props: InputProps & FieldAttributes & { type: FormInpu
       </div>
       {!disabledError && (
         <span id={`${id}error`} className="error-msg">
-          {typeof error === 'string' && error}
+          {error}
         </span>
       )}
     </div>

@@ -1,4 +1,4 @@
-import type { FocusEvent, InputHTMLAttributes, KeyboardEvent, MouseEvent, ReactNode } from 'react';
+import type { FocusEvent, InputHTMLAttributes, KeyboardEvent, MouseEvent, ReactElement, ReactNode } from 'react';
 import { FormInput } from './FormInput.tsx';
 import type { FormatCharacters } from './mask.ts';
 import { PlainInput } from './PlainInput.tsx';
@@ -20,7 +20,7 @@ export interface InputProps {
   label?: string;
   floatingLabel?: boolean;
   /** The text under a form field, or `true` for its red look alone. */
-  error?: string | boolean;
+  error?: string | boolean | ReactElement;
   /** Leaves out the line that is kept free for an error. */
   disabledError?: boolean;
   /** The most characters that the field takes. */

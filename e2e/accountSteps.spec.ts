@@ -1,0 +1,108 @@
+import { expect, test } from './world.ts';
+
+test('nobody who owes no step sees one', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.addInitScript(() => {
+    const seen: string[] = ((window as { seenTitles?: string[] }).seenTitles = []);
+    const watch = () => seen.push(document.querySelector('.auth-page, .step-waiting h1')?.textContent ?? '');
+    new MutationObserver(watch).observe(document, { childList: true, subtree: true });
+  });
+  for (const step of ['update-education-details', 'referrer-details', 'verify-email', 'update-personal-info']) {
+    await page.goto(`/en/learn/${step}`);
+    await expect(page).toHaveURL('/en/learn/recent');
+    const seen = await page.evaluate(() => (window as { seenTitles?: string[] }).seenTitles?.filter(Boolean));
+    // The heading of a long wait is drawn, and invisible for its first half second.
+    expect(seen?.filter((title) => title !== 'Verify your e-mail address')).toEqual([]);
+  }
+});
+
+test('another country brings its own types of education, and takes the former choice back', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('fresh');
+  await page.goto('/en/learn/recent');
+  await page.getByRole('button', { name: 'Type of education' }).click();
+  await page.getByRole('button', { name: 'Basisonderwijs' }).click();
+  // There is one level, so it is not asked for.
+  await expect(page.getByRole('button', { name: 'School year' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Level' })).toBeHidden();
+
+  await sandbox.set('faults', { path: 'countries/3/education_types', delayMs: 300 });
+  await page.getByRole('button', { name: 'Country' }).click();
+  await page.getByRole('button', { name: 'Deutschland' }).click();
+  const next = page.getByRole('button', { name: 'Continue' });
+  await expect(page.getByRole('button', { name: 'Type of education' })).toBeHidden();
+  await expect(next).toBeDisabled();
+  await page.getByRole('button', { name: 'Type of education' }).click();
+  await page.getByRole('button', { name: 'University' }).click();
+  await next.click();
+  await expect(page).toHaveURL('/en/learn/referrer-details');
+});
+
+test('who has told everything but the birthday is asked for that', async ({ page, sandbox }) => {
+  await sandbox.signIn('milan');
+  await page.goto('/en/learn/recent');
+  await expect(page.getByLabel('First name')).toHaveValue('Milan');
+  const submit = page.getByRole('button', { name: 'Create free account' });
+  await expect(submit).toBeDisabled();
+  await page.getByLabel('Day').fill('5');
+  await page.getByRole('button', { name: 'Month' }).click();
+  await page.getByRole('button', { name: 'April' }).click();
+  await page.getByLabel('Year').fill('2011');
+  await sandbox.set('faults', { path: 'users/6', method: 'PUT', status: 409, body: { field: 'email' }, times: 1 });
+  await submit.click();
+  await expect(page.getByText('This e-mail address is already in use')).toBeVisible();
+  await submit.click();
+  await expect(page).toHaveURL('/en/learn/recent');
+  const saved = (await sandbox.requests()).filter(({ method, path }) => method === 'PUT' && path === 'users/6');
+  expect(saved[1]?.body).toEqual({
+    first_name: 'Milan',
+    last_name: 'Postma',
+    marketing_email_preference: false,
+    birthday: '2011-04-05',
+  });
+});
+
+test.describe('a teacher whose address is not confirmed', () => {
+  test('changes it with the password', async ({ page, sandbox }) => {
+    await sandbox.signIn('tess');
+    await page.goto('/en/learn/recent');
+    await page.getByRole('button', { name: 'Change e-mail' }).click();
+    const save = page.getByRole('button', { name: 'Save' });
+    await page.getByLabel('New e-mail address').fill('emma@pelmora.test');
+    await page.getByLabel('Current password').fill('wrong');
+    await expect(page.getByText('This e-mail address is already in use')).toBeVisible();
+    await expect(save).toBeDisabled();
+    await page.getByLabel('New e-mail address').fill('tess.hendriks@pelmora.test');
+    await save.click();
+    await expect(page.locator('.error-msg', { hasText: 'This is not your password' })).toBeVisible();
+    await page.getByLabel('Current password').fill('welcome');
+    await save.click();
+    await expect(page.getByText('Your e-mail has been changed')).toBeVisible();
+    await expect(page.getByText("We've sent an e-mail to tess.hendriks@pelmora.test")).toBeVisible();
+  });
+
+  test('continues as a student; a failure brings the page back', async ({ page, sandbox }) => {
+    await sandbox.signIn('tess');
+    await sandbox.set('faults', { path: 'users/7/downgrade_teacher', status: 500, delayMs: 300, times: 1 });
+    await page.goto('/en/learn/recent');
+    await page.getByRole('button', { name: 'Then continue as a student.' }).click();
+    await expect(page.getByText("We're converting your account")).toBeVisible();
+    await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+    await page.getByRole('button', { name: 'Then continue as a student.' }).click();
+    await expect(page).toHaveURL('/en/learn/update-education-details');
+    await expect(page.getByRole('heading', { name: 'are you being taught' })).toBeVisible();
+  });
+});
+
+test('a link that names anything but an account sends nothing', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  const path = encodeURIComponent('../../users/1/downgrade_teacher?x=');
+  await page.goto(`/en/learn/confirm-email?user_account_id=${path}&confirmation_token=1`);
+  await expect(page.getByText('This link is no longer valid')).toBeVisible();
+  await expect(page).toHaveURL('/en/learn/recent');
+  expect((await sandbox.requests()).filter(({ method, path }) => method === 'POST' && path !== 'send_event')).toEqual(
+    [],
+  );
+});

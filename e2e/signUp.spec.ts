@@ -1,0 +1,170 @@
+import type { Page } from 'playwright/test';
+import { expect, test } from './world.ts';
+
+async function fillIn(page: Page, values: { email: string; year?: string }) {
+  await page.getByLabel('Day').fill('30');
+  await page.getByRole('button', { name: 'Month' }).click();
+  await page.getByRole('button', { name: 'April' }).click();
+  await page.getByLabel('Year').fill(values.year ?? '2010');
+  await page.getByLabel('First name').fill('Jip');
+  await page.getByLabel('Last name').fill('Smit');
+  await page.getByLabel('e-mail address').fill(values.email);
+  await page.getByLabel('Password', { exact: true }).fill('kattenkwaad');
+}
+async function pick(page: Page, field: string, option: string) {
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('button', { name: option, exact: true }).click();
+}
+
+test('a student makes one account, tells school and referrer, and is at home', async ({ page, sandbox }) => {
+  const heard: string[] = [];
+  page.on('console', (message) => heard.push(message.text()));
+  page.on('framenavigated', (frame) => heard.push(frame.url()));
+  await sandbox.set('faults', { path: 'public/user_accounts', delayMs: 300 });
+  await page.goto('/en/learn/sign-up?type=quizzes&id=7&utm_source=flyer');
+  await fillIn(page, { email: 'jip@pelmora.test' });
+  await page.getByRole('button', { name: 'Create free account' }).dblclick();
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/en/learn/sign-up/education-details');
+
+  await expect(page.getByRole('heading', { name: 'Welcome! At what level are you being taught?' })).toBeVisible();
+  const next = page.getByRole('button', { name: 'Continue' });
+  await pick(page, 'Type of education', 'Voortgezet onderwijs');
+  await pick(page, 'Level', 'Havo');
+  await expect(next).toBeDisabled();
+  await pick(page, 'School year', '3');
+  await page.getByLabel('School', { exact: true }).fill('lyc');
+  await page.getByRole('option', { name: 'Lyceum Zwolle' }).click();
+  await next.click();
+  await page.getByRole('button', { name: 'My teacher' }).click();
+  await expect(page).toHaveURL('/en/learn/recent');
+
+  const requests = await sandbox.requests();
+  expect(requests.filter(({ path }) => path === 'public/user_accounts').map(({ body }) => body)).toEqual([
+    {
+      user_account: {
+        first_name: 'Jip',
+        last_name: 'Smit',
+        is_teacher: false,
+        birthday: '2010-04-30',
+        locale_code: 'en-GB',
+        email: 'jip@pelmora.test',
+        password: 'kattenkwaad',
+      },
+      marketing_email_preference: true,
+      utm_tags: { utm_source: 'flyer' },
+      source: { type: 'user_quiz', id: '7' },
+    },
+  ]);
+  const education = requests.find(({ method, path }) => method === 'PUT' && path.startsWith('users/'));
+  expect(education?.body).toMatchObject({ user: { country_id: 1, education_type_id: 11, school_id: 11 } });
+  // The page for visitors never got to send the new user away.
+  expect(heard.filter((text) => text.endsWith('/recent'))).toHaveLength(1);
+  expect(heard.join()).not.toContain('kattenkwaad');
+});
+
+test('a teacher names no level, and confirms the address by the link of an e-mail', async ({ page, sandbox }) => {
+  await page.goto('/en/learn/sign-up?role=teacher');
+  await fillIn(page, { email: 'jip@gmail.com', year: '1980' });
+  await expect(page.getByText('Use the e-mail address of your school')).toBeVisible();
+  // With the focus nowhere, Enter is for the page.
+  await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  await page.keyboard.press('Enter');
+  await pick(page, 'Type of education', 'Voortgezet onderwijs');
+  await expect(page.getByRole('button', { name: 'Level' })).toBeHidden();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'My teacher' }).click();
+  await expect(page.getByText('jip@gmail.com')).toBeVisible();
+
+  await page.goto('/en/learn/confirm-email?user_account_id=9&confirmation_token=newcomer9');
+  await expect(page.getByRole('heading', { name: 'Your e-mail has been verified!' })).toBeVisible();
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await expect(page).toHaveURL('/en/learn/recent');
+  expect((await sandbox.requests()).filter(({ path }) => path === 'public/user_accounts')).toHaveLength(1);
+});
+
+test('the form speaks to the age that is entered, and refuses a day that does not exist', async ({ page }) => {
+  await page.goto('/en/learn/sign-up');
+  const thisYear = new Date().getFullYear();
+  await fillIn(page, { email: 'jip@pelmora.test', year: String(thisYear - 10) });
+  await expect(page.getByLabel('E-mail address of your parent')).toBeVisible();
+  await page.getByLabel('Year').fill(String(thisYear - 25));
+  const submit = page.getByRole('button', { name: 'Create account' });
+  await expect(submit).toBeEnabled();
+  await expect(page.getByRole('heading', { name: 'Create your Pelmora account' })).toBeVisible();
+  await page.getByLabel('Day').fill('31');
+  await expect(page.getByText('Enter a valid day')).toBeVisible();
+  await expect(submit).toBeDisabled();
+});
+
+test('an address with an account leads to its password, until another one is typed', async ({ page, sandbox }) => {
+  await page.goto('/en/learn/sign-up');
+  await fillIn(page, { email: 'emma@pelmora.test' });
+  const submit = page.getByRole('button', { name: 'Create free account' });
+  const hint = page.getByRole('link', { name: 'did you forget your password' });
+  await expect(hint).toBeVisible();
+  await expect(submit).toBeDisabled();
+
+  // The server's answer to an address is late, and another one stands there by then.
+  await sandbox.set('faults', { path: 'public/user_accounts/find_by_email', delayMs: 400, times: 1 });
+  await page.getByLabel('e-mail address').fill('sem@pelmora.test');
+  const late = page.waitForResponse(/find_by_email/);
+  await page.getByLabel('Last name').focus();
+  await page.getByLabel('e-mail address').fill('jip@pelmora.test');
+  await late;
+  await expect(submit).toBeEnabled();
+  await expect(hint).toBeHidden();
+
+  await sandbox.set('faults', { path: 'public/user_accounts', status: 409, body: { field: 'email' }, times: 1 });
+  await submit.click();
+  await expect(hint).toBeVisible();
+  await page.getByLabel('e-mail address').fill('jip2@pelmora.test');
+  await sandbox.set('faults', { path: 'public/user_accounts', status: 422, times: 1 });
+  await submit.click();
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  await expect(hint).toBeVisible();
+});
+
+test('too many attempts end in a message and a form that can be sent again', async ({ page, sandbox }) => {
+  await sandbox.set('faults', { path: 'public/user_accounts', status: 429, times: 4 });
+  await page.goto('/en/learn/sign-up');
+  await fillIn(page, { email: 'jip@pelmora.test' });
+  await page.getByRole('button', { name: 'Create free account' }).click();
+  await expect(page.getByText('Too many attempts')).toBeVisible();
+  await page.getByRole('button', { name: 'Create free account' }).click();
+  await expect(page).toHaveURL('/en/learn/sign-up/education-details');
+  const attempts = (await sandbox.requests()).filter(({ path }) => path === 'public/user_accounts');
+  expect(attempts.map(({ body }) => (body as { recaptcha_token?: string }).recaptcha_token)).toEqual([
+    undefined,
+    'sandbox-captcha',
+    'sandbox-captcha',
+    'sandbox-captcha',
+    undefined,
+  ]);
+});
+
+test('whoever comes from Apple is asked only for what the account lacks', async ({ page, sandbox }) => {
+  await page.goto('/en/learn/sign-in');
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Apple' }).click();
+  await (await opening).getByRole('button', { name: 'Somebody new' }).click();
+  await expect(page.getByLabel('Last name')).toHaveValue('from Apple');
+  await expect(page.getByLabel('Password', { exact: true })).toBeHidden();
+  await expect(page.getByRole('button', { name: "I'm a teacher" })).toBeHidden();
+  await page.getByLabel('Day').fill('30');
+  await pick(page, 'Month', 'April');
+  await page.getByLabel('Year').fill('2010');
+  await page.getByLabel('E-mail address').fill('robin@pelmora.test');
+  await sandbox.set('faults', { path: 'users/access_token', delayMs: 300 });
+  await page.getByRole('button', { name: 'Create free account' }).click();
+  await expect(page).toHaveURL('/en/learn/sign-up/education-details');
+
+  const calls = (await sandbox.requests()).filter(({ path }) => /^users\/(9|access_token)$/.test(path));
+  expect(calls.slice(0, 2).map(({ method, path }) => `${method} ${path}`)).toEqual([
+    'PUT users/9',
+    'GET users/access_token',
+  ]);
+  expect(calls[0]?.body).toMatchObject({ user: { birthday: '2010-04-30', account: { email: 'robin@pelmora.test' } } });
+  const cookies = (await page.context().cookies()).map(({ name }) => name);
+  expect(cookies).toEqual(['__Host-token-master']);
+});

@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { selectPreviousLocation } from '../../core/history.ts';
+import { localizePath } from '../../core/languages.ts';
+import { navigateReplace } from '../../core/navigation.ts';
+import type { PageProps } from '../../core/routing.ts';
+import { getUserData } from '../../core/user/actions.ts';
+import { selectUser } from '../../core/user/selectors.ts';
+import { searchingIcon } from '../../ui/illustrations.ts';
+import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
+import { getAvailableLanguagesRequest } from '../../ui/page/languages/actions.ts';
+import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { getUserDetails } from '../settings/actions.ts';
+import type { WithProfileSettings } from '../settings/reducer.ts';
+import { selectSignUp } from '../signUp/selectors.ts';
+import { useChosenLocale } from '../signUp/useChosenLocale.ts';
+import { StepPage } from '../steps/StepPage.tsx';
+import { saveEducationDetailsRequest } from './actions.ts';
+import { SignUpEducationForm } from './SignUpEducationForm.tsx';
+
+function SignUpEducationDetails() {
+  const dispatch = useDispatch();
+  const user = useSelector(selectUser);
+  const { user_account } = useSelector(selectSignUp);
+  const userDetails = useSelector((state: WithProfileSettings) => state.profileSettingsReducer.userDetails);
+  const previous = useSelector(selectPreviousLocation);
+  const [isNewUser] = useState(() => previous?.pathname === localizePath('/sign-up'));
+  const locale = useChosenLocale();
+  // Servers leave the key out for accounts that have no such details.
+  const isOwed = user.id ? 'needs_to_fill_education_details' in user : user_account ? true : undefined;
+
+  useEffect(() => {
+    dispatch(getAvailableLanguagesRequest());
+    dispatch(getUserData(true));
+  }, [dispatch]);
+  useEffect(() => {
+    if (isOwed === false) navigateReplace('/');
+    else if (user.id) dispatch(getUserDetails());
+  }, [user.id, isOwed, dispatch]);
+
+  return (
+    <StepPage image={searchingIcon} isOwed={isOwed}>
+      <HelmetWrapper title="titles.register_education_details" />
+      <SignUpEducationForm
+        isNewUser={isNewUser}
+        userDetails={userDetails}
+        updateEducationForm
+        onSubmit={(values) => dispatch(saveEducationDetailsRequest({ ...values, locale }))}
+      />
+    </StepPage>
+  );
+}
+export default withErrorDisplay<PageProps>(SignUpEducationDetails);

@@ -1,0 +1,51 @@
+import type { Country, EducationDetails, EducationLevel, EducationType } from '../records.ts';
+import type { UserDetails } from '../settings/records.ts';
+
+/*
+ * Each choice takes back those that hang on it. Where a type has a single level, or a level a single class, there is
+ * nothing to ask: it is chosen by itself.
+ */
+
+export const chooseCountry = (country: Country): EducationDetails => ({
+  country,
+  education_type: null,
+  level: null,
+  class: null,
+  school: null,
+});
+
+export const chooseType = (details: EducationDetails, education_type: EducationType): EducationDetails =>
+  chooseLevel({ ...details, education_type }, findOnly(education_type.options));
+
+export const chooseLevel = (details: EducationDetails, level: EducationLevel | null): EducationDetails => ({
+  ...details,
+  level,
+  class: findOnly(level?.options),
+  school: null,
+});
+
+/** What the form offers below a choice. */
+export const listChoices = (educationDetails: EducationDetails) => ({
+  educationDetails,
+  levels: educationDetails.education_type?.options ?? [],
+  classes: educationDetails.level?.options ?? [],
+});
+
+/** The choice that a user has made before. Teachers have no level; a new school year asks for the class again. */
+export function findStoredChoice(
+  { education_type_id, school_track_id, grade_id, school_id, school_name, is_teacher }: UserDetails,
+  country: Country | null,
+  types: EducationType[],
+  isClassAskedAgain: boolean,
+): EducationDetails {
+  const education_type = types.find(({ id }) => id === education_type_id) ?? null;
+  const school = school_id && school_name ? { id: school_id, name: school_name } : null;
+  const details = { country, education_type, level: null, class: null, school };
+  if (is_teacher || !education_type) return details;
+  const levels = education_type.options;
+  const level = levels?.find((option) => option.school_track_id === school_track_id) ?? findOnly(levels);
+  const stored = !isClassAskedAgain && level?.options?.find((option) => option.grade_id === grade_id);
+  return { ...details, level, class: stored || findOnly(level?.options) };
+}
+
+const findOnly = <T>(options: T[] = []) => (options.length === 1 ? (options[0] ?? null) : null);

@@ -1,0 +1,126 @@
+import { t } from 'i18next';
+import { setReportedUser } from '../../core/errorReporting.ts';
+import { isFormDirty, type WithForms } from '../../core/forms.ts';
+import { DEFAULT_LANGUAGE } from '../../core/languages.ts';
+import { navigateReplace } from '../../core/navigation.ts';
+import { IS_NATIVE } from '../../core/platform.ts';
+import { registerPushNotificationForDevice } from '../../core/push/actions.ts';
+import type { UserData } from '../../core/records.ts';
+import { getLocalStorageItem } from '../../core/storage.ts';
+import { createNotification } from '../../core/toasts.ts';
+import { getUserDataSuccess } from '../../core/user/actions.ts';
+import { selectUser } from '../../core/user/selectors.ts';
+import { every, latest, shows } from '../../core/workers.ts';
+import type { Country, EducationDetails, EducationType, School } from '../records.ts';
+import { getUserDetails } from '../settings/actions.ts';
+import { selectAccountId, selectSignsUpAsTeacher, selectSignUp } from '../signUp/selectors.ts';
+import { finishSignUpSteps } from '../steps/finishSignUpSteps.ts';
+import {
+  getEducationTypes,
+  getEducationTypesError,
+  getEducationTypesSuccess,
+  getSchoolsError,
+  getSchoolsRequest,
+  getSchoolsSuccess,
+  getUserEducationDetails,
+  getUserEducationDetailsError,
+  SIGN_UP_EDUCATION_FORM,
+  saveEducationDetailsError,
+  saveEducationDetailsRequest,
+  saveEducationDetailsSuccess,
+  setEducationInitialInfo,
+} from './actions.ts';
+import { findStoredChoice, listChoices } from './choices.ts';
+
+interface TypesReply {
+  education_types: EducationType[];
+}
+/** The country of those who read Dutch and have told none. */
+const DEFAULT_COUNTRY_ID = 1;
+
+export const educationWatchers = [
+  latest(
+    getUserEducationDetails,
+    async ({ userDetails, updateEducationForm }, { apiRequest, put, select }) => {
+      const { data } = await apiRequest<{ countries: Country[] }>('countries');
+      const { countries } = data;
+      const wanted = userDetails.country_id ?? countries.find((entry) => entry.default)?.id ?? guessCountry();
+      const country = countries.find(({ id }) => id === wanted) ?? null;
+      const types = country && (await apiRequest<TypesReply>(`countries/${country.id}/education_types`));
+      const education_types = types?.data.education_types ?? [];
+      // Whoever has begun to choose in the meantime goes on from there.
+      if (select((state: WithForms) => isFormDirty(state, SIGN_UP_EDUCATION_FORM)))
+        return put(setEducationInitialInfo({ countries }));
+      const stored = findStoredChoice(userDetails, country, education_types, updateEducationForm);
+      put(
+        setEducationInitialInfo({
+          countries,
+          education_types,
+          educationInitialDetails: stored,
+          ...listChoices(stored),
+        }),
+      );
+    },
+    shows('page-blocking', getUserEducationDetailsError),
+  ),
+
+  latest(
+    getEducationTypes,
+    async (_none, { apiRequest, put, select }) => {
+      const id = select(selectSignUp).educationDetails.country?.id;
+      const { data } = await apiRequest<TypesReply>(`countries/${id}/education_types`);
+      put(getEducationTypesSuccess(data));
+    },
+    shows('page-blocking', getEducationTypesError),
+  ),
+
+  latest(
+    getSchoolsRequest,
+    async ({ q }, { apiRequest, put, select }) => {
+      const id = select(selectSignUp).educationDetails.country?.id;
+      const { data } = await apiRequest<{ schools: School[] }>(`countries/${id}/schools`, 'GET', { q });
+      const typed = select((state: WithForms) => state.form[SIGN_UP_EDUCATION_FORM]?.values.school);
+      // The field may have been emptied, or another country chosen.
+      put(typed === q ? getSchoolsSuccess(data) : getSchoolsError());
+    },
+    shows('ignore', getSchoolsError),
+  ),
+
+  every(
+    saveEducationDetailsRequest,
+    async ({ data, page }, { apiRequest, put, select }) => {
+      const deviceToken = getLocalStorageItem('deviceToken');
+      if (IS_NATIVE && deviceToken) put(registerPushNotificationForDevice(deviceToken));
+      const chosen = data as Partial<EducationDetails> & { locale?: string };
+      const user = describeEducation(chosen, select(selectSignsUpAsTeacher));
+      await apiRequest(`users/${select(selectAccountId)}`, 'PUT', { user: { ...user, locale_code: chosen.locale } });
+      const { data: record } = await apiRequest<UserData>('get_user_data');
+      setReportedUser(record.id);
+      put(getUserDataSuccess(record));
+      put(saveEducationDetailsSuccess());
+      if (page === 'settingsPage') {
+        put(setEducationInitialInfo({ educationInitialDetails: select(selectSignUp).educationDetails }));
+        put(getUserDetails());
+        put(createNotification({ title: t('general.saved_changes') }));
+      } else if (record.needs_to_choose_referrer) navigateReplace('/referrer-details');
+      else finishSignUpSteps(select(selectUser));
+    },
+    shows('notification', saveEducationDetailsError),
+  ),
+];
+
+const guessCountry = () =>
+  getLocalStorageItem('selectedLanguage') === DEFAULT_LANGUAGE ? DEFAULT_COUNTRY_ID : undefined;
+
+/** Teachers have neither level nor class, and some types and levels have none to choose. */
+function describeEducation(chosen: Partial<EducationDetails>, isTeacher: boolean) {
+  const { country, education_type, level, school } = chosen;
+  const isAskedForLevel = !isTeacher && education_type?.options?.length;
+  return {
+    education_type_id: education_type?.id,
+    country_id: country?.id,
+    school_track_id: isAskedForLevel ? level?.school_track_id : undefined,
+    grade_id: isAskedForLevel && level?.options?.length ? chosen.class?.grade_id : undefined,
+    school_id: school?.id ?? null,
+  };
+}

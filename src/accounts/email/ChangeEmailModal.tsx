@@ -1,0 +1,84 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { setSubmitErrors } from '../../core/forms.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
+import { renderInputField } from '../../ui/forms/FormFields.tsx';
+import { changeEmailValidate } from '../../ui/forms/validation.ts';
+import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
+import type { WithProfileSettings } from '../settings/reducer.ts';
+import { withRefusals } from '../signUp/refusals.ts';
+import { CHANGE_EMAIL_FORM, changeEmailRequest, checkEmailRequest, toggleChangeEmailModal } from './actions.ts';
+import './changeEmailModal.css';
+
+const validate = withRefusals(CHANGE_EMAIL_FORM, changeEmailValidate);
+
+export default function ChangeEmailModal() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isOpen = useSelector((state: WithProfileSettings) => state.profileSettingsReducer.isChangeEmailModal);
+  return (
+    <Modal
+      isOpen={isOpen}
+      className="change-email-pass-modal"
+      title={t('modals.change_email_modal.title')}
+      showSubmit={false}
+      showCancel={false}
+      onClose={() => dispatch(toggleChangeEmailModal(false))}
+    >
+      <ChangeEmailForm />
+    </Modal>
+  );
+}
+
+function ChangeEmailForm() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { getState } = useStore<WithProfileSettings>();
+  const loading = useSelector((state: WithProfileSettings) => state.profileSettingsReducer.loading);
+  const { isValid } = useFormStatus(CHANGE_EMAIL_FORM, validate);
+  return (
+    <Form
+      name={CHANGE_EMAIL_FORM}
+      validate={validate}
+      onSubmit={({ email, password }) => {
+        if (getState().profileSettingsReducer.loading) return;
+        dispatch(changeEmailRequest(String(email), String(password)));
+      }}
+    >
+      <Field
+        name="email"
+        component={renderInputField}
+        type="email"
+        label={t('profile_settings.change_email_form.new_email_field')}
+        floatingLabel
+        color="grey"
+        autoComplete="new-email"
+        noBlur={false}
+        // What was refused under the password may have been the address.
+        onChange={() => dispatch(setSubmitErrors(CHANGE_EMAIL_FORM, {}))}
+        onBlur={({ target }) => target.value && dispatch(checkEmailRequest(target.value))}
+      />
+      <Field
+        name="password"
+        component={renderInputField}
+        type="password"
+        label={t('profile_settings.change_email_form.password_field')}
+        floatingLabel
+        color="grey"
+        autoComplete="new-password"
+      />
+      <Button
+        type="link"
+        className="purple"
+        link="/forgot-password"
+        title={t('profile_settings.forgot_password_btn')}
+        tabIndex={0}
+        onClick={() => dispatch(toggleChangeEmailModal(false))}
+      />
+      <div className="btn-group right">
+        <Button btnType="submit" title={t('general.save')} disabled={!isValid} loading={loading} tabIndex={0} />
+      </div>
+    </Form>
+  );
+}

@@ -1,0 +1,27 @@
+import { useTranslation } from 'react-i18next';
+import { navigateReplace } from '../../core/navigation.ts';
+import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
+import { extraOptionsIcon } from '../../ui/illustrations.ts';
+import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import './emailVerifiedScreen.css';
+
+export default function EmailVerifiedScreen() {
+  const { t } = useTranslation();
+  const goHome = () => navigateReplace('/');
+  return (
+    <main className="main email-verified">
+      <HelmetWrapper title="lists.teacher_validation.success.title" />
+      <EmptyState
+        image={extraOptionsIcon}
+        title={t('lists.teacher_validation.success.title')}
+        description={t('lists.teacher_validation.success.description')}
+        btnTitle={t('test_results.to_work_btn')}
+        hideIcon
+        handleOnClick={goHome}
+        showExtraBtn
+        extraBtnTitle={t('404.extra_btn')}
+        extraBtnOnClick={goHome}
+      />
+    </main>
+  );
+}

@@ -1,0 +1,87 @@
+import { useEffect } from 'react';
+import { Trans, useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { navigateReplace } from '../../core/navigation.ts';
+import type { PageProps } from '../../core/routing.ts';
+import { getUserData } from '../../core/user/actions.ts';
+import { selectUser } from '../../core/user/selectors.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { teacherMugIcon } from '../../ui/illustrations.ts';
+import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
+import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { selectSignUp } from '../signUp/selectors.ts';
+import { StepPage } from '../steps/StepPage.tsx';
+import { downgradeTeacher, downgradeTeacherError, resendEmailVerification, toggleChangeEmailModal } from './actions.ts';
+import { ProcessingScreen } from './ProcessingScreen.tsx';
+import './verifyEmail.css';
+
+function VerifyEmail() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { id, needs_to_verify_email } = useSelector(selectUser);
+  const { downgradeLoading } = useSelector(selectSignUp);
+  const isOwed = id ? Boolean(needs_to_verify_email) : undefined;
+
+  useEffect(() => {
+    if (!id) dispatch(getUserData(true));
+  }, [id, dispatch]);
+  useEffect(() => {
+    if (isOwed === false) navigateReplace('/');
+  }, [isOwed]);
+  // Whoever goes elsewhere no longer waits to become a student.
+  useEffect(() => () => void dispatch(downgradeTeacherError()), [dispatch]);
+
+  return (
+    <>
+      <HelmetWrapper title="titles.validate_email" />
+      {downgradeLoading ? (
+        <ProcessingScreen title={t('validate_email.loading_title')} />
+      ) : (
+        <StepPage image={teacherMugIcon} isOwed={isOwed} waitingTitle={t('validate_email.title')}>
+          <Instructions />
+        </StepPage>
+      )}
+    </>
+  );
+}
+export default withErrorDisplay<PageProps>(VerifyEmail);
+
+function Instructions() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { id = 0, email = '' } = useSelector(selectUser);
+  return (
+    <>
+      <h1>{t('validate_email.title')}</h1>
+      <p>
+        <Trans i18nKey="validate_email.desc" values={{ email }}>
+          <b className="verified-address" />
+        </Trans>
+      </p>
+      <div className="btn-group verify-email-actions">
+        <Button
+          type="link"
+          className="purple"
+          iconName="send"
+          title={t('validate_email.action_btn_1')}
+          tabIndex={0}
+          onClick={() => dispatch(resendEmailVerification(id, email))}
+        />
+        <Button
+          type="link"
+          className="purple"
+          iconName="create"
+          title={t('validate_email.action_btn_2')}
+          tabIndex={0}
+          onClick={() => dispatch(toggleChangeEmailModal(true))}
+        />
+      </div>
+      <p>
+        {t('validate_email.info')}{' '}
+        <button type="button" className="inline-link" onClick={() => dispatch(downgradeTeacher())}>
+          {t('validate_email.link')}
+        </button>
+      </p>
+    </>
+  );
+}

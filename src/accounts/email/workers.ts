@@ -1,0 +1,113 @@
+import { t } from 'i18next';
+import { isApiFailure, statusOf } from '../../core/api.ts';
+import { handleError, handleErrorWithMessage } from '../../core/errors.ts';
+import { navigateReplace } from '../../core/navigation.ts';
+import type { UserData } from '../../core/records.ts';
+import { createNotification } from '../../core/toasts.ts';
+import { setAccessToken } from '../../core/tokens.ts';
+import { getUserData, getUserDataSuccess } from '../../core/user/actions.ts';
+import { selectUser } from '../../core/user/selectors.ts';
+import { every, shows, until } from '../../core/workers.ts';
+import { getUserDetailsSuccess } from '../settings/actions.ts';
+import { cleanSignUpState } from '../signUp/actions.ts';
+import { markField } from '../signUp/refusals.ts';
+import { selectAccountId } from '../signUp/selectors.ts';
+import {
+  CHANGE_EMAIL_FORM,
+  changeEmailError,
+  changeEmailRequest,
+  changeEmailSuccess,
+  checkEmailRequest,
+  confirmEmailRequest,
+  downgradeTeacher,
+  downgradeTeacherError,
+  resendEmailVerification,
+  resendEmailVerificationError,
+  resendEmailVerificationSuccess,
+} from './actions.ts';
+
+const pollMs = 1000;
+
+export const emailWatchers = [
+  every(
+    resendEmailVerification,
+    async ({ userId, email }, { apiRequest, put }) => {
+      await apiRequest(`users/${userId}/resend_confirmation_email`, 'POST');
+      put(resendEmailVerificationSuccess());
+      put(getUserData());
+      put(createNotification({ title: t('lists.teacher_validation.resend_message', { email }) }));
+    },
+    shows('notification', resendEmailVerificationError),
+  ),
+
+  every(
+    confirmEmailRequest,
+    async ({ accountId, confirmationToken }, { apiRequest }) => {
+      // It comes out of an address that anybody may have written, and must not lead to another path.
+      if (!/^\d+$/.test(accountId)) throw new Error('Not the identifier of an account');
+      const body = { confirmation_token: confirmationToken };
+      await apiRequest(`public/user_accounts/${accountId}/confirm_email`, 'POST', body);
+      navigateReplace('/success-email-verification');
+    },
+    (failure, _payload, { put }) => {
+      put(handleError(failure, 'ignore'));
+      navigateReplace('/');
+      put(createNotification({ title: t('lists.teacher_validation.error_message'), error: true }));
+    },
+  ),
+
+  every(
+    checkEmailRequest,
+    async ({ email }, tools) => {
+      await tools.apiRequest('public/user_accounts/find_by_email', 'POST', { email });
+      markField(CHANGE_EMAIL_FORM, 'email', email, tools, t('profile_settings.email_exist_notification'));
+    },
+    (failure, { email }, tools) => {
+      // That nobody has this address is no failure.
+      if (statusOf(failure) !== 404) tools.put(handleError(failure, 'notification'));
+      markField(CHANGE_EMAIL_FORM, 'email', email, tools, false);
+    },
+  ),
+
+  every(
+    changeEmailRequest,
+    async ({ email, password }, { apiRequest, put, select }) => {
+      const body = { user: { account: { email, current_password: password } } };
+      const { data } = await apiRequest<{ auth_token: string }>(`users/${select(selectUser).id}`, 'PUT', body);
+      setAccessToken(data.auth_token);
+      put(changeEmailSuccess());
+      put(getUserData());
+      put(createNotification({ title: t('profile_settings.email_changed_notification') }));
+    },
+    (failure, { password }, tools) => {
+      const { status = 0, data } = (isApiFailure(failure) && failure.response) || {};
+      const message = data?.error ?? '';
+      if (message) markField(CHANGE_EMAIL_FORM, 'password', password, tools, message);
+      // A refused password is no page that the user may not see.
+      tools.put(handleErrorWithMessage(failure, { code: status, message }));
+      tools.put(changeEmailError());
+    },
+  ),
+
+  // The server takes its time, and tells by the user's record that it is done.
+  until(
+    downgradeTeacherError,
+    every(
+      downgradeTeacher,
+      async (_none, { apiRequest, put, select }) => {
+        await apiRequest(`users/${select(selectAccountId)}/downgrade_teacher`, 'POST');
+        let user: UserData;
+        do {
+          await new Promise((resolve) => setTimeout(resolve, pollMs));
+          user = (await apiRequest<UserData>('get_user_data')).data;
+        } while (user.needs_to_verify_email);
+        // What was known about the teacher is no longer true.
+        put(cleanSignUpState());
+        put(getUserDetailsSuccess());
+        put(getUserDataSuccess(user));
+        navigateReplace(user.needs_to_fill_education_details ? '/update-education-details' : '/');
+      },
+      shows('notification', downgradeTeacherError),
+    ),
+  ),
+];

@@ -1,0 +1,25 @@
+import { useLayoutEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { history, selectLocation } from '../../core/history.ts';
+import { bracketQuery } from '../../core/query.ts';
+import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
+
+/**
+ * What a link out of an e-mail carries. It is taken out of the address, which error reports and marketing scripts read,
+ * and kept beside it.
+ */
+export function useSecretsOfLink<Name extends string>(...names: Name[]): Partial<Record<Name, string>> {
+  const { query } = useSearchQuery();
+  const { state } = useSelector(selectLocation);
+  const entries = Object.entries(query);
+  const isSecret = ([name, value]: (typeof entries)[number]) =>
+    typeof value === 'string' && names.some((secret) => secret === name);
+  const secrets = Object.fromEntries(entries.filter(isSecret)) as Partial<Record<Name, string>>;
+  const isInAddress = Object.keys(secrets).length > 0;
+  useLayoutEffect(() => {
+    if (!isInAddress) return;
+    const search = bracketQuery(Object.fromEntries(entries.filter((entry) => !isSecret(entry))));
+    history.replace({ search: search && `?${search}` }, { secretsOfLink: secrets });
+  });
+  return isInAddress ? secrets : ((state as { secretsOfLink?: typeof secrets } | null)?.secretsOfLink ?? {});
+}

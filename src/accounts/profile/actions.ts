@@ -1,0 +1,11 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { PublicProfile } from './records.ts';
+
+export const getPublicProfileInfo = createAction('GET_PUBLIC_PROFILE_INFO_REQUEST', (username: string) => ({
+  payload: { username },
+}));
+export const getPublicProfileInfoSuccess = createAction(
+  'GET_PUBLIC_PROFILE_INFO_SUCCESS',
+  (userInfo: PublicProfile) => ({ payload: { userInfo } }),
+);
+export const getPublicProfileInfoError = createAction('GET_PUBLIC_PROFILE_INFO_ERROR');

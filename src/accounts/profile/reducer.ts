@@ -1,0 +1,25 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { getPublicProfileInfo, getPublicProfileInfoError, getPublicProfileInfoSuccess } from './actions.ts';
+import type { PublicProfile } from './records.ts';
+
+export interface WithPublicProfile {
+  publicProfileReducer: {
+    loadingHeaderInfo: boolean;
+    userInfo: PublicProfile;
+  };
+}
+const initialState: WithPublicProfile['publicProfileReducer'] = { loadingHeaderInfo: true, userInfo: {} };
+
+/** One profile at a time: the one that is looked at, or the user's own. */
+export const publicProfileReducer = createReducer(initialState, (on) => {
+  on.addCase(getPublicProfileInfo, (state) => {
+    state.loadingHeaderInfo = true;
+  });
+  on.addCase(getPublicProfileInfoSuccess, (state, { payload }) => {
+    state.userInfo = payload.userInfo;
+    state.loadingHeaderInfo = false;
+  });
+  on.addCase(getPublicProfileInfoError, (state) => {
+    state.loadingHeaderInfo = false;
+  });
+});

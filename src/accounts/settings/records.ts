@@ -1,0 +1,12 @@
+/** What the server keeps about the signed-in user beyond `UserData`. Every field may be absent. */
+export interface UserDetails {
+  country_id?: number | null;
+  education_type_id?: number | null;
+  school_track_id?: number | null;
+  grade_id?: number | null;
+  school_id?: number | null;
+  school_name?: string | null;
+  is_teacher?: boolean;
+  new_user?: boolean;
+  has_too_many_unapproved_questions?: boolean;
+}

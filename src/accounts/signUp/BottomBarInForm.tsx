@@ -1,0 +1,78 @@
+import { useEffect } from 'react';
+import { Trans, useTranslation } from 'react-i18next';
+import { IS_NATIVE } from '../../core/platform.ts';
+import { AGREEMENT_URL, PRIVACY_POLICY_TEACHER_URL, PRIVACY_POLICY_URL, TERMS_URL } from '../../core/settings.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
+import { submitForm } from '../../ui/Form.tsx';
+import './bottomBarInForm.css';
+
+/** From this age on an account is no longer called free, since some of its offers are for pupils. */
+export const FREE_ACCOUNT_AGE_LIMIT = 19;
+
+interface BottomBarInFormProps {
+  /** The name of the form that the bar ends. */
+  form: string;
+  valid: boolean;
+  loading: boolean;
+  age?: number | null;
+  isTeacher?: boolean;
+  isSocialLogin: boolean;
+  btnTitle?: string;
+}
+
+/** What somebody agrees to by pressing the button below it. */
+export function BottomBarInForm(props: BottomBarInFormProps) {
+  const { form, valid, loading, age, isTeacher = false, isSocialLogin, btnTitle } = props;
+  const { t } = useTranslation();
+  const isFree = isTeacher || !age || age <= FREE_ACCOUNT_AGE_LIMIT;
+  const title = btnTitle || t('sign_up.create', { context: isFree ? 'free_account' : 'account' });
+  useEnterAnywhere(form, loading);
+  return (
+    <div className="bottom-bar-in-form">
+      <Consent isTeacher={isTeacher} signUpBtnTitle={title} />
+      <div className="bottom-bar-buttons">
+        <Button btnType="submit" title={title} disabled={!valid} loading={loading} tabIndex={0} />
+        {!isSocialLogin && (
+          <Button type="link" className="purple" link="/sign-in" title={t('sign_up.have_account_btn')} tabIndex={0} />
+        )}
+      </div>
+      {!IS_NATIVE && <CaptchaNotice />}
+    </div>
+  );
+}
+
+/** Fields and buttons answer Enter themselves; this is for when the focus is nowhere. */
+function useEnterAnywhere(form: string, loading: boolean) {
+  useEffect(() => {
+    if (loading) return;
+    const submit = ({ key, repeat, target }: KeyboardEvent) => {
+      if (key === 'Enter' && !repeat && target === document.body) submitForm(form);
+    };
+    document.addEventListener('keydown', submit);
+    return () => document.removeEventListener('keydown', submit);
+  }, [form, loading]);
+}
+
+function Consent({ isTeacher, signUpBtnTitle }: { isTeacher: boolean; signUpBtnTitle: string }) {
+  const ofTeachers = isTeacher ? undefined : 'hide';
+  return (
+    <p className="consent">
+      <Trans i18nKey="sign_up.privacy" values={{ signUpBtnTitle }}>
+        <span className={ofTeachers} />
+        <CustomLink linkOutside to={AGREEMENT_URL} className={ofTeachers} />
+        <CustomLink linkOutside to={isTeacher ? PRIVACY_POLICY_TEACHER_URL : PRIVACY_POLICY_URL} />
+        <CustomLink linkOutside to={TERMS_URL} />
+      </Trans>
+    </p>
+  );
+}
+
+const CaptchaNotice = () => (
+  <p className="captcha-notice">
+    <Trans i18nKey="sign_up.captcha_notice">
+      <CustomLink linkOutside to="https://policies.google.com/privacy" />
+      <CustomLink linkOutside to="https://policies.google.com/terms" />
+    </Trans>
+  </p>
+);

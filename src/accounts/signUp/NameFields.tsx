@@ -1,0 +1,22 @@
+import { useTranslation } from 'react-i18next';
+import { MAX_INPUT_LENGTH } from '../../core/constants.ts';
+import { Field } from '../../ui/Form.tsx';
+import { renderInputField } from '../../ui/forms/FormFields.tsx';
+import './nameFields.css';
+
+/** Two fields of the form around them: `first_name` and `last_name`. */
+export function NameFields() {
+  const { t } = useTranslation();
+  const input = {
+    component: renderInputField,
+    floatingLabel: true,
+    inputLength: MAX_INPUT_LENGTH,
+    noBlur: false,
+  } as const;
+  return (
+    <div className="name-fields">
+      <Field {...input} name="first_name" label={t('sign_up.first_name')} autoComplete="given-name" />
+      <Field {...input} name="last_name" label={t('sign_up.last_name')} autoComplete="family-name" />
+    </div>
+  );
+}

@@ -1,0 +1,105 @@
+import { useLayoutEffect } from 'react';
+import { Trans, useTranslation } from 'react-i18next';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
+import type { WithForms } from '../../core/forms.ts';
+import { navigate } from '../../core/navigation.ts';
+import { useIsNarrowerThan } from '../../core/platform.ts';
+import type { PageProps } from '../../core/routing.ts';
+import { BRAND_NAME } from '../../core/settings.ts';
+import { getTrackingParams } from '../../core/tracking.ts';
+import { jetpackIcon, teacherIcon } from '../../ui/illustrations.ts';
+import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
+import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
+import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
+import { Recaptcha } from '../captcha/Recaptcha.tsx';
+import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
+import { SIGN_UP_FORM, setIsTeacher, signUpError, signUpRequest } from './actions.ts';
+import { FREE_ACCOUNT_AGE_LIMIT } from './BottomBarInForm.tsx';
+import type { WithSignUp } from './reducer.ts';
+import { SignUpForm } from './SignUpForm.tsx';
+import { selectSignUp } from './selectors.ts';
+import { useChosenLocale } from './useChosenLocale.ts';
+import './signUp.css';
+
+function SignUp() {
+  const dispatch = useDispatch();
+  const { getState } = useStore<WithForms & WithSignUp>();
+  const { isTeacher, isSocialLogin, initialValues, needToExecuteRecaptcha } = useSelector(selectSignUp);
+  const { query } = useSearchQuery();
+  const locale = useChosenLocale();
+
+  useLayoutEffect(() => {
+    if (query.role === 'teacher') dispatch(setIsTeacher({ isTeacher: true }));
+    const event_name = EVENT_NAMES.REGISTRATION_PAGE_VIEWED;
+    dispatch(sendEventRequest({ event_name, public_user: true, ...getTrackingParams(true) }));
+  }, [query, dispatch]);
+
+  const send = (recaptchaToken?: string) => {
+    const { form, signUpReducer } = getState();
+    // The screen may not have been drawn since the press before this one.
+    if (signUpReducer.loading) return;
+    const needUpdateEmail = !initialValues.email;
+    const needUpdateBirthday = !initialValues.birthday;
+    const data = { ...form[SIGN_UP_FORM]?.values, needUpdateEmail, needUpdateBirthday, locale };
+    dispatch(signUpRequest({ data, recaptchaToken, query }));
+  };
+  return (
+    <LoginizationWrapper image={isTeacher ? teacherIcon : jetpackIcon}>
+      <HelmetWrapper title="titles.register_account_details" description="meta_descriptions.register_account_details" />
+      <Recaptcha
+        needToExecuteRecaptcha={needToExecuteRecaptcha}
+        submitCallback={send}
+        resetAction={() => dispatch(signUpError())}
+      />
+      <SignUpTitle />
+      {!isSocialLogin && <RoleSwitch />}
+      <SignUpForm onSubmit={() => send()} />
+      <LanguageSelector />
+    </LoginizationWrapper>
+  );
+}
+export default withErrorDisplay<PageProps>(SignUp);
+
+function SignUpTitle() {
+  const { age, isTeacher } = useSelector(selectSignUp);
+  const isFree = isTeacher || !age || age <= FREE_ACCOUNT_AGE_LIMIT;
+  return (
+    <h1>
+      <Trans i18nKey="sign_up.title_create_free_account" values={{ brandName: BRAND_NAME }}>
+        <span className={isFree ? 'free' : 'hide'} />
+      </Trans>
+    </h1>
+  );
+}
+
+function RoleSwitch() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { isTeacher } = useSelector(selectSignUp);
+  const isNarrow = useIsNarrowerThan(377);
+  const choose = (isTeacherNow: boolean) => {
+    dispatch(setIsTeacher({ isTeacher: isTeacherNow }));
+    navigate(isTeacherNow ? '/sign-up?role=teacher' : '/sign-up');
+  };
+  const roles = [
+    [false, t(isNarrow ? 'sign_up.student' : 'sign_up.i_am_student')],
+    [true, t(isNarrow ? 'sign_up.teacher' : 'sign_up.i_am_teacher')],
+  ] as const;
+  return (
+    <div className="role-switch">
+      {roles.map(([role, title]) => (
+        <button
+          key={title}
+          type="button"
+          className={`btn-toggle full-width ${role === isTeacher ? 'active' : ''}`}
+          aria-pressed={role === isTeacher}
+          onClick={() => choose(role)}
+        >
+          {title}
+        </button>
+      ))}
+    </div>
+  );
+}

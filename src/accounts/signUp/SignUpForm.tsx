@@ -1,0 +1,98 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { WithForms } from '../../core/forms.ts';
+import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
+import { renderCheckboxField, renderInputField } from '../../ui/forms/FormFields.tsx';
+import { signUpValidate } from '../../ui/forms/validation.ts';
+import { Icon } from '../../ui/kit/base/Icon.tsx';
+import { checkEmailIfExistRequest, SIGN_UP_FORM, setAge } from './actions.ts';
+import { BottomBarInForm } from './BottomBarInForm.tsx';
+import { type EnteredDate, getAgeInYears } from './birthday.ts';
+import { DateOfBirthFields } from './DateOfBirthFields.tsx';
+import { EmailInUseMessage } from './EmailInUseMessage.tsx';
+import { NameFields } from './NameFields.tsx';
+import { withRefusals } from './refusals.ts';
+import { selectSignUp } from './selectors.ts';
+
+const PARENT_EMAIL_AGE_LIMIT = 13;
+const validate = withRefusals(SIGN_UP_FORM, signUpValidate);
+
+/** Asks for a new account, or for what an account of a social sign-in still lacks. */
+export function SignUpForm({ onSubmit }: { onSubmit: () => void }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { getState } = useStore<WithForms>();
+  const { initialValues, isSocialLogin, isTeacher, age, loading } = useSelector(selectSignUp);
+  const { isValid } = useFormStatus(SIGN_UP_FORM, validate);
+
+  // A date that is being changed leaves the age as it was until it is complete.
+  const updateAge = () => {
+    const newAge = getAgeInYears(getState().form[SIGN_UP_FORM]?.values as EnteredDate);
+    if (newAge) dispatch(setAge({ age: newAge }));
+  };
+  return (
+    <Form name={SIGN_UP_FORM} className="sign-up-form" initial={initialValues} validate={validate} onSubmit={onSubmit}>
+      {!(isSocialLogin && initialValues.birthday) && <DateOfBirthFields checkDateOfBirth={updateAge} />}
+      <NameFields />
+      {!(isSocialLogin && initialValues.email) && <EmailField isTeacher={isTeacher} age={age} />}
+      {!isSocialLogin && (
+        <Field
+          name="password"
+          component={renderInputField}
+          type="password"
+          label={t('sign_up.password')}
+          floatingLabel
+          autoComplete="new-password"
+          noBlur={false}
+        />
+      )}
+      <Field
+        name="marketing_email_preference"
+        component={renderCheckboxField}
+        text={t('sign_up.marketing_email_preference')}
+      />
+      <BottomBarInForm
+        form={SIGN_UP_FORM}
+        valid={isValid}
+        loading={loading}
+        age={age}
+        isTeacher={isTeacher}
+        isSocialLogin={isSocialLogin}
+      />
+    </Form>
+  );
+}
+
+function EmailField({ isTeacher, age }: { isTeacher: boolean; age: number | null }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { teacherWarningMessage } = useSelector(selectSignUp);
+  const isChild = age !== null && age < PARENT_EMAIL_AGE_LIMIT;
+  return (
+    <>
+      <Field
+        name="email"
+        component={renderInputField}
+        type="email"
+        label={t(
+          isTeacher
+            ? 'sign_up.e_mail_address_teacher'
+            : isChild
+              ? 'sign_up.e_mail_address_parents'
+              : 'sign_up.e_mail_address',
+        )}
+        floatingLabel
+        autoComplete="email"
+        noBlur={false}
+        refusal={<EmailInUseMessage />}
+        onBlur={({ target }) => target.value && dispatch(checkEmailIfExistRequest(target.value))}
+      />
+      {isTeacher && teacherWarningMessage && (
+        <p className="teacher-warning">
+          <Icon name="alert" />
+          {t(teacherWarningMessage)}
+        </p>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { statusOf } from '../../core/api.ts';
+import { handleError } from '../../core/errors.ts';
+import { navigateReplace } from '../../core/navigation.ts';
+import { selectUser } from '../../core/user/selectors.ts';
+import { every, fetches, shows } from '../../core/workers.ts';
+import type { Motivation } from '../records.ts';
+import { signUpRerun } from '../signUp/actions.ts';
+import { type EnteredDate, formatBirthday } from '../signUp/birthday.ts';
+import { showRefusal } from '../signUp/refusals.ts';
+import {
+  getMotivationDataError,
+  getMotivationDataSuccess,
+  getMotivationsDataRequest,
+  PERSONAL_INFO_FORM,
+  selectMotivation,
+  updatePersonalInfoError,
+  updatePersonalInfoRequest,
+  updatePersonalInfoSuccess,
+} from './actions.ts';
+import { finishSignUpSteps } from './finishSignUpSteps.ts';
+
+export const stepWatchers = [
+  fetches(
+    getMotivationsDataRequest,
+    () => ['motivations'],
+    ({ motivations }: { motivations: Motivation[] }) => getMotivationDataSuccess(motivations),
+    shows('ignore', getMotivationDataError),
+  ),
+
+  every(
+    selectMotivation,
+    async ({ motivationId }, { apiRequest, select }) => {
+      await apiRequest(`motivations/${motivationId}/select`, 'POST');
+      finishSignUpSteps(select(selectUser));
+    },
+    // Nobody is kept from learning because this answer is lost.
+    (failure, _payload, { put, select }) => {
+      finishSignUpSteps(select(selectUser));
+      put(handleError(failure, 'ignore'));
+      put(getMotivationDataError());
+    },
+  ),
+
+  every(
+    updatePersonalInfoRequest,
+    async ({ data, recaptchaToken }, { apiRequest, put }) => {
+      await apiRequest(`users/${data.id}`, 'PUT', {
+        first_name: data.first_name,
+        last_name: data.last_name,
+        marketing_email_preference: Boolean(data.marketing_email_preference),
+        birthday: formatBirthday(data as EnteredDate),
+        recaptcha_token: recaptchaToken,
+      });
+      navigateReplace('/recent');
+      put(updatePersonalInfoSuccess());
+    },
+    (failure, { data }, tools) => {
+      const status = statusOf(failure);
+      if (status === 429) return tools.put(signUpRerun({ needToExecuteRecaptcha: true }));
+      if (status === 409) showRefusal(failure, PERSONAL_INFO_FORM, data, tools);
+      else tools.put(handleError(failure, 'notification'));
+      tools.put(updatePersonalInfoError());
+    },
+  ),
+];
