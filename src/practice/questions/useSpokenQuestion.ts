@@ -21,11 +21,7 @@ export function useSpokenQuestion(props: ExerciseQuestionProps) {
   const speakTranslation = useEffectEvent(() => isAutoSpoken && speak('answer'));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each question
-  useEffect(() => {
-    // A question that another one replaces in the same moment is not heard.
-    const start = setTimeout(() => speakNewQuestion());
-    return () => clearTimeout(start);
-  }, [turn]);
+  useEffect(() => speakNewQuestion(), [turn]);
   useEffect(() => {
     if (viewTranslation) speakTranslation();
   }, [viewTranslation]);

@@ -18,9 +18,9 @@ import './exerciseDetails.css';
 function ExerciseDetails({ parameters }: PageProps) {
   useOpening(parameters.id);
   const page = useRef<HTMLElement>(null);
-  const { run, send } = usePracticeRun();
-  const { show_onboarding, is_start, loading } = useSelector((state: WithExercise) => state.exerciseReducer);
-  const isOnboarding = show_onboarding && !is_start;
+  const { run, hasBegun, send } = usePracticeRun();
+  const { show_onboarding, loading } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const isOnboarding = show_onboarding && !hasBegun;
   return (
     <main ref={page} className="main exercise-page">
       <ExerciseHeader questionQueue={run?.engine} />

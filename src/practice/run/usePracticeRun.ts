@@ -19,7 +19,12 @@ export function usePracticeRun() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever else changes comes with a new order
   useEffect(() => driver.load(getRunData(store.getState().exerciseReducer)), [driver, store, word_queue]);
   useEffect(() => (isRestart ? undefined : driver.send({ type: 'restarted' })), [driver, isRestart]);
-  useEffect(() => (is_start ? driver.send({ type: 'begin' }) : undefined), [driver, is_start]);
+  // The first question shows only once it has begun anew: it would be spoken twice.
+  const [hasBegun, setHasBegun] = useState(false);
+  useEffect(() => {
+    if (is_start) driver.send({ type: 'begin' });
+    setHasBegun(is_start);
+  }, [driver, is_start]);
   useEffect(() => driver.send({ type: 'typoChecked', results: checkedWords }), [driver, checkedWords]);
   useEffect(() => driver.send({ type: 'speech', isSpeaking }), [driver, isSpeaking]);
 
@@ -32,7 +37,7 @@ export function usePracticeRun() {
       driver.close();
     };
   }, [driver]);
-  return { run, send: driver.send };
+  return { run, hasBegun, send: driver.send };
 }
 
 function getRunData(exercise: ExerciseState): RunData | undefined {

@@ -1,0 +1,31 @@
+import { test } from './practiceWorld.ts';
+import { expect } from './world.ts';
+
+test('a dictated word is spoken once, in its language', async ({ page, practice, sandbox }) => {
+  const spoken = async () =>
+    (await sandbox.requests())
+      .filter(({ path }) => path.endsWith('/speak'))
+      .map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
+  await practice.open('dictate');
+  await expect(page.getByRole('textbox')).toBeFocused();
+  await expect(page.getByRole('heading')).toHaveText('');
+  await page.keyboard.type('tree');
+  await page.keyboard.press('Enter');
+  const sun = { lang: 'en-GB', word: 'sun' };
+  await expect.poll(spoken).toEqual([{ lang: 'en-GB', word: 'tree' }, sun]);
+});
+
+test('a word to spell is hidden before the answer can be typed', async ({ page, practice }) => {
+  await practice.open('timed');
+  const word = page.getByRole('heading').getByText('tree');
+  await expect(word).toBeVisible();
+  await expect(page.getByRole('textbox')).toBeDisabled();
+  await expect(page.getByRole('textbox')).toBeFocused();
+  await expect(word).toBeHidden();
+});
+
+test('back leads home when the application was opened on a run', async ({ page, practice }) => {
+  await practice.open('full_word');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/en/learn/recent');
+});

@@ -1,0 +1,83 @@
+import type { Page } from 'playwright/test';
+import type { AllConfiguration, WordQueue } from '../src/practice/records.ts';
+import { test } from './practiceWorld.ts';
+import { expect } from './world.ts';
+
+const field = (page: Page) => page.getByRole('textbox');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function chooseAnswerLanguage(page: Page, from: string, to: string) {
+  await page.getByRole('main').getByRole('button', { name: from }).click();
+  await button(page, to).click();
+}
+
+/** What the servers were told last, over this path. */
+async function lastSent(requests: () => Promise<{ path: string; body?: unknown }[]>, path: string) {
+  const bodies = (await requests()).filter((request) => request.path.endsWith(path)).map(({ body }) => body);
+  return bodies.at(-1) as { configuration: AllConfiguration; word_queue: WordQueue } | undefined;
+}
+
+test('the answer language changes at once; beginning a mixed run is asked first, since it costs the answers', async ({
+  page,
+  practice,
+  sandbox,
+}) => {
+  await practice.open('full_word');
+  await chooseAnswerLanguage(page, 'English', 'Dutch');
+  await expect(page.getByRole('heading', { name: 'tree' })).toBeVisible();
+  await expect(field(page)).toBeFocused();
+  await expect(field(page)).toHaveAccessibleName('Answer in: Dutch');
+  await page.keyboard.type('de boom');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'sun' })).toBeVisible();
+
+  await chooseAnswerLanguage(page, 'Dutch', 'Mixed');
+  await expect(page.getByRole('dialog')).toContainText('the exercise must be restarted');
+  await button(page, 'Cancel').click();
+  await expect(button(page, 'Dutch')).toBeVisible();
+  await chooseAnswerLanguage(page, 'Dutch', 'Mixed');
+  await button(page, 'Restart').click();
+  await expect(button(page, 'Mixed (Dutch)')).toBeVisible();
+  await expect(page).toHaveURL(/\/exercise\/2$/);
+  const sent = await lastSent(sandbox.requests, '/restart');
+  expect(sent?.word_queue.normal.map(({ answer_locale }) => answer_locale).join()).toBe('nl,nl,nl,en,en,en');
+});
+
+test('settings are kept by "Save" alone, and the run goes on with them', async ({ page, practice, sandbox }) => {
+  await practice.open('full_word');
+  const keyboard = page.getByRole('switch', { name: 'Keyboard of special characters' });
+  await button(page, 'Settings').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await keyboard.check();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(field(page)).toBeFocused();
+
+  await button(page, 'Settings').click();
+  await expect(keyboard).not.toBeChecked();
+  await keyboard.check();
+  await button(page, 'Repeat the questions 1 times').click();
+  await button(page, '2 times').click();
+  await button(page, 'Save').click();
+  await expect(field(page)).toBeFocused();
+  await page.keyboard.type('caf');
+  await button(page, 'é').click();
+  await page.keyboard.type('s');
+  await expect(field(page)).toHaveValue('cafés');
+  await expect(page.getByText('6 to go')).toBeVisible();
+  const sent = await lastSent(sandbox.requests, '/save_configuration');
+  expect(sent?.configuration).toMatchObject({ punctuation_marks: true, num_rounds: 2 });
+});
+
+test('the learn mode needs two kinds of questions, and begins anew with others', async ({ page, practice }) => {
+  await practice.open('learn', { learn_flash_cards: true, learn_multiple_choice: true });
+  await button(page, 'Settings').click();
+  await page.getByRole('checkbox', { name: 'Flash cards' }).uncheck();
+  await expect(page.getByText('Select at least two question types')).toBeVisible();
+  await expect(button(page, 'Save')).toHaveCount(0);
+  await expect(button(page, 'Restart')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Full word' }).check();
+  await button(page, 'Save and restart').click();
+  await expect(page).toHaveURL(/\/exercise\/2$/);
+  await expect(page.getByText('Learn this pair')).toHaveCount(0);
+});
