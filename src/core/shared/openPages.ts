@@ -8,7 +8,7 @@ export interface PracticeSelection {
   selected_words: string[][];
   exercise_type_name: string;
   exercise_type_code: string;
-  exercise_type_icon_name: string;
+  exercise_type_icon_name?: string;
 }
 
 /** Hands the selection to the practice set-up and opens it. */

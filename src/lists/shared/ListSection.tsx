@@ -1,13 +1,8 @@
 import { memo } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Button } from '../../ui/buttons/Button.tsx';
-import { IconImage } from '../../ui/kit/base/IconImage.tsx';
-import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
-import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { useGradualRows } from '../../ui/wordRows/useGradualRows.ts';
 import type { ListLocale, WordRow } from '../records.ts';
-import { getListSectionTitles } from './getListSectionTitles.ts';
 import { ListSectionItem, type ListSectionItemProps } from './ListSectionItem.tsx';
+import { LanguageRow, type SectionColor, SectionHeader } from './SectionParts.tsx';
 import './listSection.css';
 
 export interface ListSectionProps
@@ -28,6 +23,9 @@ const placeholders = Array.from({ length: 11 }, (_, index): WordRow => {
   return { id: `placeholder-${index}`, words: ['', ''], isChecked: false };
 });
 
+/** From the weakest section to the best; the others stand apart. */
+const colors: SectionColor[] = ['red', 'red', 'red', 'orange', 'green', 'green'];
+
 /** Pairs of words that belong together, such as those that mostly go wrong. */
 export const ListSection = memo(function ListSection(props: ListSectionProps) {
   const { title, words = noWords, sectionId, locales, loading } = props;
@@ -38,6 +36,7 @@ export const ListSection = memo(function ListSection(props: ListSectionProps) {
         <SectionHeader
           title={title}
           words={words}
+          colors={colors}
           onSelect={(isChecked) => props.handleSelectSection?.(sectionId, isChecked)}
         />
       )}
@@ -63,56 +62,3 @@ export const ListSection = memo(function ListSection(props: ListSectionProps) {
     </section>
   );
 });
-
-/** From the weakest section to the best; the others stand apart. */
-const colors = ['red', 'red', 'red', 'orange', 'green', 'green'];
-
-interface SectionHeaderProps {
-  title: string;
-  words: readonly WordRow[];
-  onSelect: (isChecked: boolean) => void;
-}
-
-function SectionHeader({ title, words, onSelect }: SectionHeaderProps) {
-  const { t } = useTranslation();
-  const areAllChecked = words.every(({ isChecked }) => isChecked);
-  return (
-    <header className="list-section-header">
-      <h2 className={joinClasses('title', colors[getListSectionTitles(t).indexOf(title)])}>{title}</h2>
-      <Button
-        type="link"
-        color="purple"
-        btnType="button"
-        className="selection-btn"
-        tabIndex={0}
-        title={`${t(areAllChecked ? 'general.deselect' : 'general.select')} ${words.length}`}
-        onClick={() => onSelect(!areAllChecked)}
-      />
-    </header>
-  );
-}
-
-/** Above the columns of the rows; phones show both words in one. */
-const LanguageRow = ({ locales = [undefined, undefined] }: { locales?: readonly (ListLocale | undefined)[] }) => (
-  <div className="list-section-languages hide-xs">
-    {locales.map((locale, index) => {
-      const flag = locale?.flag_code ?? locale?.flag;
-      return (
-        // biome-ignore lint/suspicious/noArrayIndexKey: both words may be in one language
-        <span key={index}>
-          {locale ? (
-            <>
-              {flag && <IconImage type="country" name={flag} />}
-              {locale.name}
-            </>
-          ) : (
-            <>
-              <Skeleton type="circle" className="medium" />
-              <Skeleton type="desc" />
-            </>
-          )}
-        </span>
-      );
-    })}
-  </div>
-);

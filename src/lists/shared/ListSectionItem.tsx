@@ -5,6 +5,7 @@ import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
 import { PlayButton } from '../../ui/speech/PlayButton.tsx';
 import type { ListLocale, WordPerformance, WordRow } from '../records.ts';
+import '../../ui/wordRows/wordRow.css';
 import './listSectionItem.css';
 
 export interface ListSectionItemProps {
@@ -45,7 +46,7 @@ export const ListSectionItem = memo(function ListSectionItem(props: ListSectionI
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the box inside takes the keys
     <li
-      className={joinClasses('list-section-item', locked && 'locked')}
+      className={joinClasses('word-row list-section-item', locked && 'locked')}
       onClick={locked || loading ? undefined : () => mark(!item.isChecked)}
     >
       <div className="question">

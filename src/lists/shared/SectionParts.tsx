@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { IconImage } from '../../ui/kit/base/IconImage.tsx';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import type { ListLocale, WordRow } from '../records.ts';
+import { getListSectionTitles } from './getListSectionTitles.ts';
+import './listSection.css';
+
+export type SectionColor = 'red' | 'orange' | 'green' | undefined;
+
+interface SectionHeaderProps {
+  title: string;
+  words: readonly WordRow[];
+  /** In the order of `getListSectionTitles`. */
+  colors: readonly SectionColor[];
+  className?: string;
+  /** Marks the whole section; without it there is nothing to mark. */
+  onSelect?: (isChecked: boolean) => void;
+}
+
+export function SectionHeader({ title, words, colors, className, onSelect }: SectionHeaderProps) {
+  const { t } = useTranslation();
+  const areAllChecked = words.every(({ isChecked }) => isChecked);
+  return (
+    <header className={joinClasses('list-section-header', className)}>
+      <h2 className={joinClasses('title', colors[getListSectionTitles(t).indexOf(title)])}>{title}</h2>
+      {onSelect && (
+        <Button
+          type="link"
+          color="purple"
+          btnType="button"
+          className="selection-btn"
+          tabIndex={0}
+          title={`${t(areAllChecked ? 'general.deselect' : 'general.select')} ${words.length}`}
+          onClick={() => onSelect(!areAllChecked)}
+        />
+      )}
+    </header>
+  );
+}
+
+interface LanguageRowProps {
+  locales?: readonly (ListLocale | undefined)[];
+  /** The heading of a further column. */
+  children?: ReactNode;
+}
+
+/** Above the columns of the rows; phones show both words in one. */
+export const LanguageRow = ({ locales = [undefined, undefined], children }: LanguageRowProps) => (
+  <div className="list-section-languages hide-xs">
+    {locales.map((locale, index) => {
+      const flag = locale?.flag_code ?? locale?.flag;
+      return (
+        // biome-ignore lint/suspicious/noArrayIndexKey: both words may be in one language
+        <span key={index}>
+          {locale ? (
+            <>
+              {flag && <IconImage type="country" name={flag} />}
+              {locale.name}
+            </>
+          ) : (
+            <>
+              <Skeleton type="circle" className="medium" />
+              <Skeleton type="desc" />
+            </>
+          )}
+        </span>
+      );
+    })}
+    {children && <span>{children}</span>}
+  </div>
+);

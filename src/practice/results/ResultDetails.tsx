@@ -1,0 +1,79 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { history } from '../../core/history.ts';
+import { DEVICE_INFO, requestAppReview } from '../../core/platform.ts';
+import type { PageProps } from '../../core/routing.ts';
+import { toggleShareModal } from '../../ui/dialogs/share/actions.ts';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
+import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { cleanExerciseTypesState, getExerciseTypes, getResultDetails } from './actions.ts';
+import { ResultHeader } from './ResultHeader.tsx';
+import { ResultSummary } from './ResultSummary.tsx';
+import type { WithResultDetails } from './reducer.ts';
+import type { ResultView } from './resultViews.ts';
+import { ResultWords } from './words/ResultWords.tsx';
+import './resultDetails.css';
+
+/** A finished run on word lists: how it went, word by word, and the way into the next one. */
+function ResultDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
+  const { resultId = '' } = parameters;
+  const dispatch = useDispatch();
+  const result = useLoadedResult(resultId, isPublic);
+  const [view, setView] = useState<ResultView>('this_result');
+  const share = useCallback(
+    () =>
+      dispatch(toggleShareModal({ open: true, type: 'results', sharedObject: { id: resultId, subType: 'results' } })),
+    [dispatch, resultId],
+  );
+  const { exercise_type, words_with_performance: rows } = result;
+  const isLoading = result.loading || !rows.length;
+  return (
+    <main
+      id={DEVICE_INFO.type === 'ios' ? undefined : 'scrollable'}
+      className={joinClasses('main result-details', isPublic && 'public-page')}
+    >
+      <HelmetWrapper title="titles.result_details" titleProps={{ title: exercise_type?.name ?? '' }} />
+      <ResultHeader
+        type="list"
+        title={exercise_type?.name}
+        date={result.started_at}
+        student={result.student}
+        prioritizedLanguage={result.prioritizedLanguage}
+        breadcrumbs={result.breadcrumbs}
+        loading={isLoading}
+        toggleShareResultsModal={isPublic ? undefined : share}
+      />
+      <ResultSummary result={result} isLoading={isLoading} />
+      {/* A result that was loaded anew has other rows, of which none is marked. */}
+      <ResultWords
+        key={rows[0]?.id}
+        result={result}
+        view={view}
+        onView={setView}
+        isPublic={isPublic}
+        setIsOpenRegisterModal={setIsOpenRegisterModal}
+      />
+    </main>
+  );
+}
+
+export default withErrorDisplay(ResultDetails);
+
+/** The result of the address. It is forgotten when the page closes or shows another one. */
+function useLoadedResult(resultId: string, isPublic = false) {
+  const dispatch = useDispatch();
+  const result = useSelector((state: WithResultDetails) => state.resultDetailsReducer);
+  useEffect(() => {
+    if (!isPublic) dispatch(getExerciseTypes());
+    const resultskey = new URLSearchParams(history.location.search).get('resultskey') ?? undefined;
+    dispatch(getResultDetails(resultId, { resultskey }));
+    return () => void dispatch(cleanExerciseTypesState());
+  }, [dispatch, resultId, isPublic]);
+
+  const { open } = result.ratingModal;
+  useEffect(() => {
+    if (open) void requestAppReview();
+  }, [open]);
+  return result;
+}

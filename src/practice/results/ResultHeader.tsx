@@ -1,0 +1,117 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { dayjs } from '../../core/dayjs.ts';
+import { history } from '../../core/history.ts';
+import type { Crumb } from '../../core/records.ts';
+import { truncateText } from '../../core/text/titles.ts';
+import { Breadcrumbs } from '../../ui/breadcrumbs/Breadcrumbs.tsx';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { Cover } from '../../ui/cards/Cover.tsx';
+import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
+import { IconImage } from '../../ui/kit/base/IconImage.tsx';
+import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { DropdownSection, DropdownSectionItem } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import type { ResultStudent } from './records.ts';
+import './resultHeader.css';
+
+export interface ResultHeaderProps {
+  /** What was practised: for word lists the way to practise, else the quiz, topic or chapter. */
+  title?: string;
+  type: 'list' | 'quiz' | 'topic' | 'chapter';
+  date?: string;
+  student?: ResultStudent;
+  subjectIcon?: string;
+  /** Of a word list. */
+  prioritizedLanguage?: string;
+  book?: { cover_picture_url?: string };
+  breadcrumbs?: Crumb[];
+  loading?: boolean;
+  /** Without it there is nothing to share. */
+  toggleShareResultsModal?: () => void;
+}
+
+const phoneOnly = 'hide-s hide-m hide-l';
+
+/** Whose result of what it is, and when that was practised. */
+export const ResultHeader = memo(function ResultHeader(props: ResultHeaderProps) {
+  const { breadcrumbs, loading, book, toggleShareResultsModal: share } = props;
+  const { t } = useTranslation();
+  return (
+    <>
+      <Breadcrumbs breadcrumbs={breadcrumbs} loading={loading} className="hide-xs" />
+      <header className="result-header">
+        <Button
+          type="icon-link"
+          iconName="arrow-back"
+          className={phoneOnly}
+          tabIndex={0}
+          onClick={() => history.back()}
+        />
+        <IconImage name={props.prioritizedLanguage} url={props.subjectIcon} loading={loading} className={phoneOnly} />
+        {book?.cover_picture_url && <Cover classname="small hide-xs" coverPicture={book.cover_picture_url} />}
+        <div className="result-header-texts">
+          {loading ? <Skeleton type="title" /> : <Title {...props} />}
+          <div className="result-header-info">
+            <Breadcrumbs breadcrumbs={breadcrumbs} loading={loading} className={phoneOnly} />
+            {loading ? <Skeleton type="desc" /> : <Practised {...props} />}
+          </div>
+        </div>
+        {share && <PhoneMenu share={share} />}
+        {share && (
+          <Button
+            type="icon-link"
+            color="green"
+            iconName="share"
+            className="hide-xs"
+            tabIndex={0}
+            aria-label={t('test_results.share_results')}
+            onClick={share}
+          />
+        )}
+      </header>
+    </>
+  );
+});
+
+function Title({ type, title, student }: ResultHeaderProps) {
+  const { t } = useTranslation();
+  const firstName = truncateText(student?.first_name);
+  if (type !== 'list') return <h1>{t('result_details_core.quiz_result_title', { firstName })}</h1>;
+  const isOther = student?.is_own_profile === false;
+  const key = isOther ? 'result_details_core.other_user_result_title' : 'result_details_core.own_result_title';
+  return <h1>{t(key, { firstName, listOrQuizTitle: title ?? '' })}</h1>;
+}
+
+function Practised({ type, date }: ResultHeaderProps) {
+  const { t } = useTranslation();
+  const kind = t('result_details_core.practiced_list_title', { type: t(`general.${type}`) });
+  return <span>{date ? `${kind} · ${dayjs(date).format('dddd D MMMM YYYY · h:mm')}` : kind}</span>;
+}
+
+function PhoneMenu({ share }: { share: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Dropdown
+      className={phoneOnly}
+      menuPosition="left"
+      drawerTitle={t('general.more_options')}
+      closeOnSelectItem
+      customHeader={
+        <Button type="icon-link" btnType="button" iconName="more-vert" tabIndex={0} title={t('general.more_options')} />
+      }
+    >
+      <DropdownSection>
+        <DropdownSectionItem>
+          <Button
+            type="link"
+            btnType="button"
+            tabIndex={0}
+            iconName="share"
+            title={t('test_results.share_results')}
+            onClick={share}
+          />
+        </DropdownSectionItem>
+      </DropdownSection>
+    </Dropdown>
+  );
+}

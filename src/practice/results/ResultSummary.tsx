@@ -1,0 +1,56 @@
+import { useTranslation } from 'react-i18next';
+import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
+import { SummaryCard } from '../../ui/cards/SummaryCard.tsx';
+import { Icon } from '../../ui/kit/base/Icon.tsx';
+import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { formatTimeBetween } from './formatTimeBetween.ts';
+import type { ExerciseResult } from './records.ts';
+
+/** The run in figures. The learn mode goes on until every word is known, so it has no grade. */
+export function ResultSummary({ result, isLoading }: { result: ExerciseResult; isLoading: boolean }) {
+  const { t } = useTranslation();
+  const isGraded = result.exercise_type?.code !== EXERCISE_TYPE_CODES.LEARNING;
+  const { correct = 0, incorrect = 0 } = result.first_attempts_correctness ?? {};
+  return (
+    <div className="result-summary">
+      {isGraded && (
+        <>
+          <SummaryCard
+            title={t('result_details_core.summary.figure_label')}
+            iconName="assessment"
+            info={result.grade}
+            loading={isLoading}
+          />
+          <SummaryCard
+            title={t('result_details_core.summary.correct_wrong_label')}
+            customElement={
+              isLoading ? (
+                <Skeleton type="desc" />
+              ) : (
+                <>
+                  <Icon name="correct" />
+                  <span className="count">{correct}</span>
+                  <Icon name="incorrect" />
+                  <span className="count">{incorrect}</span>
+                </>
+              )
+            }
+          />
+        </>
+      )}
+      <SummaryCard
+        title={t('result_details_core.summary.words_label')}
+        iconName="chat"
+        info={result.words_practiced}
+        subInfo={`${result.practiced_words_percentage ?? 0} %`}
+        loading={isLoading}
+      />
+      <SummaryCard
+        title={t('result_details_core.summary.duration_label')}
+        iconName="timer"
+        info={formatTimeBetween(result.finished_at, result.started_at)}
+        loading={isLoading}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,34 @@
+import type { TFunction } from 'i18next';
+import { arrangeWords } from '../../ui/wordRows/markedWords.ts';
+import { getResultOrderOptions } from './getResultOrderOptions.ts';
+import type { ExerciseResult, ResultRow } from './records.ts';
+
+/** The four orders in which the words of a result can be looked at. */
+export type ResultView = 'original' | 'alphabetical' | 'all_results' | 'this_result';
+
+/** The results that a view groups and counts by. */
+const performanceKeys = {
+  original: undefined,
+  alphabetical: undefined,
+  all_results: 'all_results_performance',
+  this_result: 'count_per_word_in_result',
+} as const;
+
+export function getResultViews(t: TFunction): { value: ResultView; title: string }[] {
+  const [original = '', alphabetical = '', all = '', , own = ''] = getResultOrderOptions(t);
+  return [
+    { value: 'original', title: original },
+    { value: 'alphabetical', title: alphabetical },
+    { value: 'all_results', title: all },
+    { value: 'this_result', title: own },
+  ];
+}
+
+type Words = Pick<ExerciseResult, 'ordered_sections'> & { words_with_performance: ResultRow[] };
+
+export const arrangeResult = (result: Words, view: ResultView) =>
+  arrangeWords(result.words_with_performance, {
+    key: performanceKeys[view],
+    categories: result.ordered_sections,
+    isAlphabetical: view === 'alphabetical',
+  });

@@ -1,0 +1,66 @@
+import { useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { navigate } from '../../../core/navigation.ts';
+import type { ExerciseType } from '../../../core/records.ts';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { setSelectedWords } from '../../actions.ts';
+import { filterPracticeModes } from '../../records.ts';
+import type { ResultDetailsState } from '../reducer.ts';
+
+interface PractiseAgainMenuProps {
+  result: ResultDetailsState;
+  selectedWords: string[][];
+  /** The words are shown as this run left them. */
+  isWholeRun: boolean;
+}
+
+/** The ways to practise the lists again, or what is selected of them. */
+export function PractiseAgainMenu({ result, selectedWords, isWholeRun }: PractiseAgainMenuProps) {
+  const { lists, exerciseTypes, words_with_performance: rows } = result;
+  const { length: count } = selectedWords;
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const modes = useMemo(() => filterPracticeModes(count, exerciseTypes, rows), [count, exerciseTypes, rows]);
+  const isAgain = isWholeRun && count === 0;
+  const practise = ({ name, code, icon_name }: ExerciseType) => {
+    dispatch(
+      setSelectedWords({
+        list_ids: lists?.map(({ id }) => id) ?? [],
+        selected_words: selectedWords,
+        exercise_type_name: name,
+        exercise_type_code: code,
+        ...(!isAgain && { exercise_type_icon_name: icon_name }),
+      }),
+    );
+    navigate('/start-exercise');
+  };
+  return (
+    <Dropdown
+      options={modes}
+      optionValueKey="code"
+      optionTitleKey="name"
+      optionIconKey="icon_name"
+      onlyAction
+      menuPosition="right"
+      menuHeight="450px"
+      disabled={!lists}
+      drawerTitle={t('result_details_core.practiced_dd_title')}
+      sectionTitle={t('result_details_core.selected_items', { count })}
+      onChange={practise}
+      customHeader={
+        <Button
+          iconName="play-circle-filled"
+          btnType="button"
+          tabIndex={0}
+          title={
+            isAgain
+              ? t('general.practice_again')
+              : `${t('general.exercise')} ${t(count ? 'general.selection' : 'general.all_words')}`
+          }
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,103 @@
+import { memo } from 'react';
+import type { ListLocale, WordPerformance } from '../../../lists/records.ts';
+import { Icon } from '../../../ui/kit/base/Icon.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
+import { PlayButton } from '../../../ui/speech/PlayButton.tsx';
+import type { ResultRow } from '../records.ts';
+import '../../../ui/wordRows/wordRow.css';
+import './resultWordRow.css';
+
+export interface ResultWordRowProps {
+  item: ResultRow;
+  /** What became of the word in this run. */
+  performance?: WordPerformance;
+  sectionId: string;
+  title?: string;
+  /** The last of these titles stands for words that were not asked. */
+  orderedSections: readonly string[];
+  locales?: readonly ListLocale[];
+  /** The row can be read, not marked. */
+  locked?: boolean;
+  onChange: (sectionId: string, id: string, isChecked: boolean) => void;
+  isPublic?: boolean;
+  setIsOpenRegisterModal?: (isOpen: boolean) => void;
+}
+
+/** A pair of words with the answer that was given first, and how often it went right and wrong. */
+export const ResultWordRow = memo(function ResultWordRow(props: ResultWordRowProps) {
+  const { item, performance, sectionId, title, orderedSections, locales = [], locked, onChange } = props;
+  const wasAsked = Boolean(title) && title !== orderedSections[5];
+  const answer = wasAsked ? item.first_attempt_answer : undefined;
+  const mark = (isChecked: boolean) => onChange(sectionId, item.id, isChecked);
+  const speaker = (position: 0 | 1) => (
+    <PlayButton
+      id={`${item.id}${position + 1}`}
+      word={item.words[position]}
+      lang={locales[position]?.locale}
+      className={position === 1 ? 'hide-xs' : undefined}
+      disabled={locked && position === 1}
+      isPublic={props.isPublic}
+      setIsOpenRegisterModal={props.setIsOpenRegisterModal}
+    />
+  );
+  const word = (position: 0 | 1, className?: string) => (
+    <span className={joinClasses('notranslate', className)} translate="no" lang={locales[position]?.locale}>
+      {item.words[position]}
+    </span>
+  );
+  const givenAnswer = (className: string) =>
+    answer && (
+      <span className={`notranslate ${className}`} translate="no">
+        {answer}
+      </span>
+    );
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the box inside takes the keys
+    <li
+      className={joinClasses('word-row pair-list-item', item.isChecked && 'checked', locked && 'locked')}
+      onClick={(event) => {
+        event.preventDefault();
+        if (!locked) mark(!item.isChecked);
+      }}
+    >
+      <div className="column">
+        {speaker(0)}
+        <span className="words">
+          {word(0, 'first-word')}
+          {word(1, 'second-word hide-s hide-m hide-l')}
+          {givenAnswer('given-answer hide-s hide-m hide-l')}
+        </span>
+      </div>
+      <div className="column hide-xs">
+        {speaker(1)}
+        {word(1)}
+      </div>
+      <div className="column last">
+        {givenAnswer('given-answer hide-xs')}
+        <div className={joinClasses('check', answer && 'answer')}>
+          {wasAsked && (
+            <span className="counts">
+              <Count icon="correct" count={performance?.correct_answers} />
+              <Count icon="incorrect" count={performance?.incorrect_answers} />
+            </span>
+          )}
+          {!locked && (
+            // biome-ignore lint/a11y: one click on the box is one change, not another one for the row
+            <span className="mark" onClick={(event) => event.stopPropagation()}>
+              <Checkbox rounded checked={item.isChecked} aria-label={item.words.join(' – ')} onChange={mark} />
+            </span>
+          )}
+        </div>
+      </div>
+    </li>
+  );
+});
+
+const Count = ({ icon, count }: { icon: 'correct' | 'incorrect'; count?: number }) =>
+  count ? (
+    <span className="count">
+      <Icon name={icon} />
+      {count}
+    </span>
+  ) : null;

@@ -1,0 +1,79 @@
+import { useTranslation } from 'react-i18next';
+import { EXERCISE_TYPE_CODES } from '../../../core/constants.ts';
+import { ListSection } from '../../../lists/shared/ListSection.tsx';
+import { useMarkedWords } from '../../../ui/wordRows/useMarkedWords.ts';
+import { WordsBar } from '../../../ui/wordRows/WordsBar.tsx';
+import type { ResultDetailsState } from '../reducer.ts';
+import { arrangeResult, getResultViews, type ResultView } from '../resultViews.ts';
+import { PractiseAgainMenu } from './PractiseAgainMenu.tsx';
+import { ResultWordSection } from './ResultWordSection.tsx';
+
+interface ResultWordsProps {
+  result: ResultDetailsState;
+  view: ResultView;
+  onView: (view: ResultView) => void;
+  isPublic?: boolean;
+  setIsOpenRegisterModal?: (isOpen: boolean) => void;
+}
+
+/** The words of the practised lists. Those that are marked can be practised again. */
+export function ResultWords({ result, view, onView, isPublic, setIsOpenRegisterModal }: ResultWordsProps) {
+  const { t } = useTranslation();
+  const words = useMarkedWords(() => arrangeResult(result, view));
+  const { locales } = result;
+  const showView = (chosen: ResultView) => {
+    onView(chosen);
+    words.show(arrangeResult(result, chosen));
+  };
+  const shared = {
+    locales,
+    isPublic,
+    setIsOpenRegisterModal,
+    onChange: words.markRow,
+    handleSelectSection: words.markSection,
+  };
+  return (
+    <>
+      {!isPublic && (
+        <WordsBar
+          className="list-actions"
+          selectedCount={words.selectedWords.length}
+          onClear={words.clear}
+          view={view}
+          views={getResultViews(t)}
+          onView={showView}
+        >
+          <PractiseAgainMenu result={result} selectedWords={words.selectedWords} isWholeRun={view === 'this_result'} />
+        </WordsBar>
+      )}
+      <div className="result-words" {...words.rangeProps}>
+        {words.sections.map(({ id, title, group }, index) =>
+          view === 'this_result' ? (
+            <ResultWordSection
+              key={id}
+              sectionId={id}
+              title={title}
+              words={group}
+              section="count_per_word_in_result"
+              orderedSections={result.orderedSections}
+              showLanguageSection={index === 0}
+              showAnswerSection={result.exercise_type?.code !== EXERCISE_TYPE_CODES.IN_YOUR_MIND}
+              {...shared}
+            />
+          ) : (
+            <ListSection
+              key={id}
+              sectionId={id}
+              title={title}
+              words={group}
+              section={view === 'all_results' ? 'all_results_performance' : undefined}
+              showLanguageSection={index === 0}
+              locked={isPublic}
+              {...shared}
+            />
+          ),
+        )}
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import { memo, type ReactNode } from 'react';
+import { Icon } from '../kit/base/Icon.tsx';
+import { Skeleton } from '../kit/base/Skeleton.tsx';
+import './summaryCard.css';
+
+export interface SummaryCardProps {
+  title: string;
+  iconName?: string;
+  info?: string | number;
+  /** Stands beside the figure. */
+  subInfo?: string;
+  loading?: boolean;
+  /** Replaces icon and figure, also while loading. */
+  customElement?: ReactNode;
+}
+
+/** One figure of a summary. */
+export const SummaryCard = memo(function SummaryCard(props: SummaryCardProps) {
+  const { title, iconName, info, subInfo, loading, customElement } = props;
+  return (
+    <div className="summary-card">
+      <h4>{title}</h4>
+      <div className="summary-card-body">
+        {customElement ?? (
+          <>
+            {iconName && <Icon name={iconName} className="hide-xs" />}
+            {loading ? <Skeleton type="desc" /> : <span className="info">{info}</span>}
+          </>
+        )}
+        {subInfo && <span className="sub-info">{subInfo}</span>}
+      </div>
+    </div>
+  );
+});
