@@ -89,7 +89,8 @@ function replaceToken(token: string, dispatch: Dispatch) {
   // Before the requests: their answers count for the present token only.
   setLocalStorageItem('deviceToken', token);
   if (former) dispatch(deregisterPushNotificationForDevice(former));
-  dispatch(registerPushNotificationForDevice(token));
+  // The first one belongs to nobody until somebody signs in, which registers it.
+  if (former || isLoggedIn()) dispatch(registerPushNotificationForDevice(token));
 }
 
 /** Asks for the permission to receive messages, and keeps the device's token. */

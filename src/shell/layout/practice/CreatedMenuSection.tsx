@@ -5,11 +5,11 @@ import { LIST_STATUSES } from '../../../core/constants.ts';
 import { getMadeList } from '../../../core/user/actions.ts';
 import type { WithUser } from '../../../core/user/reducer.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
+import { describeItem } from '../../../lists/shared/describeItem.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { EmptyState } from '../../../ui/emptyStates/EmptyState.tsx';
 import { typingIcon } from '../../../ui/illustrations.ts';
-import { getItemLink } from '../../../ui/items/itemLinks.ts';
 import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
 import { Label } from '../../../ui/kit/base/Label.tsx';
 import { CreateOptions } from '../CreateOptions.tsx';
@@ -41,19 +41,19 @@ export function CreatedMenuSection({ onDone }: SectionProps) {
       }
     >
       {madeList.map((item) => {
-        const target = getItemLink(item);
+        const { navigateTo, subjectIcon, locale } = describeItem(item, {}, t);
         return (
           <MenuShortcut
             key={`${item.link?.type ?? item.type} ${item.link?.id ?? item.id}`}
-            to={target}
-            picture={<IconImage url={item.subject?.icon_url} />}
+            to={navigateTo}
+            picture={<IconImage url={subjectIcon} name={locale} />}
             title={item.title}
             label={
               item.status === LIST_STATUSES.DRAFT && (
                 <Label title={t('general.draft')} color="grey" className="item-label" />
               )
             }
-            active={isWithin(path, target.split('?')[0] ?? '')}
+            active={isWithin(path, navigateTo.split('?')[0] ?? '')}
           />
         );
       })}
