@@ -10,10 +10,9 @@ import {
   renderCheckboxField,
   renderDatePickerField,
   renderDropdownField,
-  renderInputField,
   renderSwitchField,
-  renderTextareaField,
 } from '../ui/forms/FormFields.tsx';
+import { renderInputField, renderTextareaField } from '../ui/forms/TextFields.tsx';
 import { signUpValidate } from '../ui/forms/validation.ts';
 import { ButtonBase } from '../ui/kit/base/ButtonBase.tsx';
 import { Specimen } from './Specimen.tsx';

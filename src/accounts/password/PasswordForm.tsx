@@ -1,7 +1,7 @@
 import type { Validate } from '../../core/forms.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
-import { renderInputField } from '../../ui/forms/FormFields.tsx';
+import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
 import './passwordForm.css';
 

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
-import { renderInputField } from '../../ui/forms/FormFields.tsx';
+import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { signInValidate } from '../../ui/forms/validation.ts';
 import { SIGN_IN_FORM } from './actions.ts';
 

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Field } from '../../ui/Form.tsx';
-import { renderDropdownField, renderInputField } from '../../ui/forms/FormFields.tsx';
+import { renderDropdownField } from '../../ui/forms/FormFields.tsx';
+import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { getMonthOptions } from './birthday.ts';
 import './dateOfBirthFields.css';
 

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { MAX_INPUT_LENGTH } from '../../core/constants.ts';
 import { Field } from '../../ui/Form.tsx';
-import { renderInputField } from '../../ui/forms/FormFields.tsx';
+import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import './nameFields.css';
 
 /** Two fields of the form around them: `first_name` and `last_name`. */

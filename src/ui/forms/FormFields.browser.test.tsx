@@ -5,7 +5,8 @@ import { afterEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { formReducer, setSubmitErrors } from '../../core/forms.ts';
 import { Field, Form } from '../Form.tsx';
-import { renderDatePickerField, renderInputField } from './FormFields.tsx';
+import { renderDatePickerField } from './FormFields.tsx';
+import { renderInputField } from './TextFields.tsx';
 import '../../core/i18n.ts';
 
 const host = document.body.appendChild(document.createElement('div'));

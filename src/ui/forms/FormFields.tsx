@@ -1,76 +1,15 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Dropdown } from '../dropdowns/Dropdown.tsx';
 import type { FieldProps } from '../Form.tsx';
 import { Checkbox } from '../kit/display/Checkbox.tsx';
 import { Switch } from '../kit/display/Switch.tsx';
 import { Autocomplete, type AutocompleteProps } from '../kit/inputs/Autocomplete.tsx';
-import { Input, type InputProps } from '../kit/inputs/Input.tsx';
-import { Textarea, type TextareaProps } from '../kit/inputs/Textarea.tsx';
 import type { PlainDropdownProps } from '../kit/overlays/dropdown/dropdownProps.ts';
 import { viewOption } from '../kit/overlays/dropdown/options.ts';
-
 import { DatePicker, type DatePickerProps } from './datePicker/DatePicker.tsx';
+import type { Own } from './TextFields.tsx';
 
 /* What `Field` draws: each turns the state of a form field into a part of the kit. */
-
-interface ErrorTiming {
-  /** Shows the error as soon as the field is changed. Without it the field has to be left once, too. */
-  noBlur?: boolean;
-  /** Shows the error before anything is changed. */
-  showError?: boolean;
-}
-
-function findShownError({ error, isRefused, dirty, touched }: FieldProps['meta'], { noBlur, showError }: ErrorTiming) {
-  return showError || isRefused || (dirty && (noBlur || touched)) ? error : undefined;
-}
-
-/** With `noBlur` the form is not told that a field was left; whoever draws the field still is. */
-const leave =
-  <Event,>(input: FieldProps['input'], noBlur: boolean, onBlur?: (event: Event) => void) =>
-  (event: Event) => {
-    if (!noBlur) input.onBlur();
-    onBlur?.(event);
-  };
-
-type Own<Props> = Omit<Props, 'value' | 'onChange' | 'error' | 'name'>;
-
-interface Refusal {
-  /** What the field says about a value that the server has refused, in place of the server's text. */
-  refusal?: ReactElement;
-}
-
-export function renderInputField(props: FieldProps & ErrorTiming & Refusal & Own<InputProps>) {
-  const { input, meta, type = 'text', noBlur = true, showError, refusal, onBlur, ...rest } = props;
-  return (
-    <div className="form-group">
-      <Input
-        {...rest}
-        type={type}
-        name={input.name}
-        value={String(input.value)}
-        onChange={input.onChange}
-        onBlur={leave(input, noBlur, onBlur)}
-        error={(meta.isRefused && refusal) || findShownError(meta, { noBlur, showError })}
-      />
-    </div>
-  );
-}
-
-export function renderTextareaField(props: FieldProps & ErrorTiming & Own<TextareaProps>) {
-  const { input, meta, noBlur = true, showError, onBlur, ...rest } = props;
-  return (
-    <div className="form-group">
-      <Textarea
-        {...rest}
-        name={input.name}
-        value={String(input.value)}
-        onChange={input.onChange}
-        onBlur={leave(input, noBlur, onBlur)}
-        error={findShownError(meta, { noBlur, showError })}
-      />
-    </div>
-  );
-}
 
 /** Keeps the chosen record itself, or with `type` "multi" a list of them. */
 export function renderDropdownField({

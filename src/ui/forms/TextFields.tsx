@@ -1,0 +1,66 @@
+import type { ReactElement } from 'react';
+import type { FieldProps } from '../Form.tsx';
+import { Input, type InputProps } from '../kit/inputs/Input.tsx';
+import { Textarea, type TextareaProps } from '../kit/inputs/Textarea.tsx';
+
+/* The typed fields of a form. They stand apart from the others, which bring menus and a calendar along. */
+
+interface Refusal {
+  /** What the field says about a value that the server has refused, in place of the server's text. */
+  refusal?: ReactElement;
+}
+
+export function renderInputField(props: FieldProps & ErrorTiming & Refusal & Own<InputProps>) {
+  const { input, meta, type = 'text', noBlur = true, showError, refusal, onBlur, ...rest } = props;
+  return (
+    <div className="form-group">
+      <Input
+        {...rest}
+        type={type}
+        name={input.name}
+        value={String(input.value)}
+        onChange={input.onChange}
+        onBlur={leave(input, noBlur, onBlur)}
+        error={(meta.isRefused && refusal) || findShownError(meta, { noBlur, showError })}
+      />
+    </div>
+  );
+}
+
+export function renderTextareaField(props: FieldProps & ErrorTiming & Own<TextareaProps>) {
+  const { input, meta, noBlur = true, showError, onBlur, ...rest } = props;
+  return (
+    <div className="form-group">
+      <Textarea
+        {...rest}
+        name={input.name}
+        value={String(input.value)}
+        onChange={input.onChange}
+        onBlur={leave(input, noBlur, onBlur)}
+        error={findShownError(meta, { noBlur, showError })}
+      />
+    </div>
+  );
+}
+
+/** What a screen says about a field; the rest comes from the form. */
+export type Own<Props> = Omit<Props, 'value' | 'onChange' | 'error' | 'name'>;
+
+interface ErrorTiming {
+  /** Shows the error as soon as the field is changed. Without it the field has to be left once, too. */
+  noBlur?: boolean;
+  /** Shows the error before anything is changed. */
+  showError?: boolean;
+}
+
+function findShownError({ error, isRefused, dirty, touched }: FieldProps['meta'], { noBlur, showError }: ErrorTiming) {
+  return showError || isRefused || (dirty && (noBlur || touched)) ? error : undefined;
+}
+
+/** With `noBlur` the form is not told that a field was left; whoever draws the field still is. */
+const leave =
+  <Event,>(input: FieldProps['input'], noBlur: boolean, onBlur?: (event: Event) => void) =>
+  (event: Event) => {
+    if (!noBlur) input.onBlur();
+    onBlur?.(event);
+  };
