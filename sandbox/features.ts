@@ -1,5 +1,6 @@
 import { mountAccounts } from './accounts.ts';
 import type { SandboxApp } from './app.ts';
+import { mountContent } from './content.ts';
 import { mountFrame } from './frame.ts';
 import { mountLists } from './lists.ts';
 import { mountOutside } from './outside.ts';
@@ -19,6 +20,7 @@ export const features: readonly ((app: SandboxApp) => void)[] = [
   mountSignUp,
   mountUploads,
   mountOutside,
+  mountContent,
   mountLists,
   mountPractice,
   mountResults,

@@ -1,4 +1,5 @@
 import { type SandboxApp, userOf } from './app.ts';
+import { sendInParts } from './content.ts';
 import { stateOf } from './world.ts';
 
 const filesOf = stateOf(() => new Map<string, { bytes: ArrayBuffer; type: string }>());
@@ -18,6 +19,6 @@ export function mountUploads(app: SandboxApp) {
   });
   app.get('/uploads/:name', (c) => {
     const file = filesOf(c.get('world')).get(c.req.param('name'));
-    return file ? c.body(file.bytes, 200, { 'Content-Type': file.type }) : c.body(null, 404);
+    return file ? sendInParts(c, file.bytes, file.type) : c.body(null, 404);
   });
 }

@@ -4,6 +4,10 @@ export function formatMinutesSeconds(seconds?: number | null) {
   return [Math.floor(whole / 60) % 60, whole % 60].map((part) => String(part).padStart(2, '0')).join(':');
 }
 
+/** A place in a sound or video: "1:05", "75:00". */
+export const formatPlayingTime = (seconds: number) =>
+  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
+
 /** An estimate in begun minutes. */
 export const formatDurationMinutes = (seconds: number) => `±${Math.ceil(seconds / 60)} min`;
 

@@ -47,6 +47,10 @@ export interface Settings {
 }
 
 declare const __SETTINGS: Partial<Settings>;
+const deployed: Partial<Settings> = typeof __SETTINGS === 'undefined' ? {} : __SETTINGS;
+
+/** No server but the sandbox is there; it also stands in for services in which nobody needs an account. */
+export const IS_SANDBOX = !deployed.api_url;
 
 /** The sandbox answers at the address of the application itself. */
 const origin = globalThis.location?.origin ?? 'http://localhost';
@@ -98,7 +102,7 @@ const settings: Settings = {
   tutoring_base_path: 'tutoring/',
   ai_chat_api_url: `${origin}/ai-chat`,
   vwo_account_id: null,
-  ...(typeof __SETTINGS === 'undefined' ? {} : __SETTINGS),
+  ...deployed,
 };
 
 export const BRAND_NAME = settings.brand_name;

@@ -16,6 +16,7 @@ interface BreadcrumbsProps {
 }
 
 const noCrumbs: Crumb[] = [];
+const keyOf = ({ type, id }: Crumb) => `${type}/${id}`;
 /** A phone shows so many of a longer trail, and the rest when asked. */
 const SHOWN_CRUMBS = 2;
 /** Visitors find nothing behind these unless the server says so. */
@@ -23,7 +24,7 @@ const subjectTypes = ['subject', 'subject_topics', 'subject_exams'];
 
 /** The way back up from a page. */
 export function Breadcrumbs({ breadcrumbs = noCrumbs, className, loading, isPublic }: BreadcrumbsProps) {
-  const [expandedTrail, setExpandedTrail] = useState<Crumb[]>();
+  const [expandedTrail, setExpandedTrail] = useState<string>();
   if (loading)
     return (
       <div className={joinClasses('breadcrumbs', className)}>
@@ -31,11 +32,12 @@ export function Breadcrumbs({ breadcrumbs = noCrumbs, className, loading, isPubl
       </div>
     );
   if (!breadcrumbs.length) return null;
-  const isCollapsed = breadcrumbs.length > SHOWN_CRUMBS && expandedTrail !== breadcrumbs;
+  const trail = breadcrumbs.map(keyOf).join();
+  const isCollapsed = breadcrumbs.length > SHOWN_CRUMBS && expandedTrail !== trail;
   return (
     <nav className={joinClasses('breadcrumbs', className)}>
       {isCollapsed && (
-        <button type="button" className="breadcrumbs-btn load-more" onClick={() => setExpandedTrail(breadcrumbs)}>
+        <button type="button" className="breadcrumbs-btn load-more" onClick={() => setExpandedTrail(trail)}>
           ..
         </button>
       )}
@@ -44,7 +46,7 @@ export function Breadcrumbs({ breadcrumbs = noCrumbs, className, loading, isPubl
         const path =
           isPublic && subjectTypes.includes(crumb.type) && !crumb.has_content ? undefined : getCrumbPath(crumb);
         return (
-          <div key={`${crumb.type}/${crumb.id}`} className="breadcrumbs-btn-wrap">
+          <div key={keyOf(crumb)} className="breadcrumbs-btn-wrap">
             <CustomLink
               to={path}
               className={joinClasses('breadcrumbs-btn', !path && 'inactive', isInvisible && 'invisible')}

@@ -1,0 +1,62 @@
+import { useEffect, useRef, useState } from 'react';
+import { formatPlayingTime } from '../../core/durations.ts';
+import { joinClasses } from '../kit/base/joinClasses.ts';
+
+interface TimelineProps {
+  /** Both in seconds. */
+  value: number;
+  duration: number;
+  disabled: boolean;
+  /** Bar and knob jump to their place. */
+  isStill: boolean;
+  labelId: string;
+  onChange: (seconds: number) => void;
+}
+
+/** So near the start the knob would stick out, in px. */
+const START = 10;
+
+export function Timeline({ value, duration, disabled, isStill, labelId, onChange }: TimelineProps) {
+  const input = useRef<HTMLInputElement>(null);
+  const width = useWidth(input);
+  const percent = duration ? (value / duration) * 100 : 0;
+  const isAtStart = (percent / 100) * width <= START;
+  const change = (seconds: number) => {
+    if (seconds >= 0 && seconds <= duration) onChange(seconds);
+  };
+  return (
+    <div className={joinClasses('timeline', disabled && 'disabled', isStill && 'no-animation')}>
+      <input
+        ref={input}
+        type="range"
+        className="timeline-input"
+        min={0}
+        max={duration}
+        step={0.1}
+        value={value}
+        disabled={disabled}
+        aria-labelledby={labelId}
+        aria-valuetext={formatPlayingTime(value)}
+        onChange={({ target }) => change(target.valueAsNumber)}
+      />
+      <div className="timeline-line-wrap">
+        <div className="timeline-line" style={{ translate: `${percent - 100}%` }} />
+      </div>
+      <div
+        className="timeline-bulb"
+        style={isAtStart ? undefined : { left: `${percent}%`, translate: percent > 80 ? '-100%' : '-50%' }}
+      />
+    </div>
+  );
+}
+
+function useWidth(element: { current: HTMLElement | null }) {
+  const [width, setWidth] = useState(0);
+  useEffect(() => {
+    if (!element.current) return;
+    const observer = new ResizeObserver(([entry]) => setWidth(entry?.contentRect.width ?? 0));
+    observer.observe(element.current);
+    return () => observer.disconnect();
+  }, [element]);
+  return width;
+}
