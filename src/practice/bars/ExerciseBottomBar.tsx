@@ -2,7 +2,15 @@ import { useTranslation } from 'react-i18next';
 import { escapeHtml } from '../../core/text/html.ts';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import type { RunEvent } from '../run/practiceRun.ts';
-import { getAnswer, getSettings, getTimeToNext, isFlashCard, isInYourMind, type RunState } from '../run/runState.ts';
+import {
+  getAnswer,
+  getSettings,
+  getTimeToNext,
+  isBlocked,
+  isFlashCard,
+  isInYourMind,
+  type RunState,
+} from '../run/runState.ts';
 import { CheckBottomBar } from '../shared/bars/CheckBottomBar.tsx';
 import { ErrorBottomBar } from '../shared/bars/ErrorBottomBar.tsx';
 import { InMindBottomBar } from '../shared/bars/InMindBottomBar.tsx';
@@ -33,14 +41,13 @@ export function ExerciseBottomBar({ run, send }: Props) {
       />
     );
 
-  const isRefused = run.finish === 'refused';
   const shared = {
     isMultipleChoice: run.options.length > 0,
-    // Nothing else leads on from an answer that the servers have refused.
-    stopTimer: settings.stop_timer || isRefused,
+    // No timer leads on from the last answer: a "Next" shows that it is being sent, or sends it again.
+    stopTimer: settings.stop_timer || (run.finish !== undefined && !run.isMoveNear),
     isRightAnswer: settings.is_right_answer,
     autoSpeakAnswer: settings.auto_speak_answer,
-    goToNextTimer: run.isMoveNear && !isRefused,
+    goToNextTimer: run.isMoveNear,
     timeToNext: getTimeToNext(run),
     checkBtnLoading: isSending,
     handleManualNext: () => send({ type: 'next' }),
@@ -51,6 +58,7 @@ export function ExerciseBottomBar({ run, send }: Props) {
         dontKnowAnswer={settings.dont_know_answer}
         isLearnQuestion={isFlashCard(run)}
         isMultipleChoice={shared.isMultipleChoice}
+        disabled={run.phase === 'asked' && isBlocked(run)}
         loading={run.phase === 'checking'}
         handleCheck={() => send({ type: 'check' })}
         handleDontKnowAnswer={() => send({ type: 'dontKnow' })}

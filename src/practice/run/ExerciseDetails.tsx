@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { PageProps } from '../../core/routing.ts';
 import { getUserData } from '../../core/user/actions.ts';
@@ -23,7 +23,7 @@ function ExerciseDetails({ parameters }: PageProps) {
   const isOnboarding = show_onboarding && !hasBegun;
   return (
     <main ref={page} className="main exercise-page">
-      <ExerciseHeader questionQueue={run?.engine} />
+      <Header questionQueue={run?.engine} />
       <div className="container exercise-wrap">
         {isOnboarding && <ExerciseOnboarding />}
         {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
@@ -34,6 +34,9 @@ function ExerciseDetails({ parameters }: PageProps) {
 }
 
 export default withErrorDisplay(ExerciseDetails);
+
+/** Stands still while somebody types. */
+const Header = memo(ExerciseHeader);
 
 /** Starts a run out of the selection, or goes on with the one of the address. */
 function useOpening(id: string | undefined) {

@@ -16,7 +16,7 @@ import {
 import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
 import { saveHintTypeAndStart, setHintType, setStartExercise, skipOnboarding } from '../actions.ts';
 import { getExerciseTypeDescriptions, getHintTypeOptions } from '../exerciseOptions.ts';
-import type { WithExercise } from './reducer.ts';
+import { getExerciseName, type WithExercise } from './reducer.ts';
 
 const illustrations: Record<ExerciseTypeCode, string> = {
   full_word: typingIcon,
@@ -32,18 +32,14 @@ const illustrations: Record<ExerciseTypeCode, string> = {
 export function ExerciseOnboarding() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const {
-    exercise_type_code: code,
-    exercise_types,
-    hint_type,
-    loading,
-  } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
+  const { exercise_type_code: code, hint_type, loading } = exercise;
   if (!code) return null;
   const isHints = code === EXERCISE_TYPE_CODES.HINTS;
   return (
     <section className="exercise-onboarding">
       <img src={illustrations[code]} alt="illustration" />
-      <h1>{exercise_types.find((type) => type.code === code)?.name}</h1>
+      <h1>{getExerciseName(exercise)}</h1>
       <p>{getExerciseTypeDescriptions(t)[code]}</p>
       {isHints && <HintTypeField />}
       <Button

@@ -15,7 +15,7 @@ import { type LetterCase, SpecialCharacters } from '../shared/hintLine/SpecialCh
 import { describeOptions, describeQuestion } from './describeRun.ts';
 import { openResults } from './openResults.ts';
 import type { RunEvent } from './practiceRun.ts';
-import type { WithExercise } from './reducer.ts';
+import { getExerciseName, type WithExercise } from './reducer.ts';
 import { getSettings, isBlocked, type RunState } from './runState.ts';
 
 interface Props {
@@ -26,7 +26,7 @@ interface Props {
 /** The card of the question on the screen, with the bar that judges it. */
 export function ExerciseRunner({ run, send }: Props) {
   const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
-  const { exercise_types, exercise_type_code, streaks, respData } = exercise;
+  const { exercise_type_code, streaks, respData } = exercise;
   const card = useRef<HTMLDivElement>(null);
   const asked = describeQuestion(run, exercise);
   const { exerciseTypes } = asked;
@@ -47,10 +47,7 @@ export function ExerciseRunner({ run, send }: Props) {
   };
   return (
     <>
-      <HelmetWrapper
-        title="titles.exercise_detail"
-        titleProps={{ exerciseName: exercise_types.find(({ code }) => code === exercise_type_code)?.name }}
-      />
+      <HelmetWrapper title="titles.exercise_detail" titleProps={{ exerciseName: getExerciseName(exercise) }} />
       <div ref={card} className={run.isFading ? 'exercise fade-right' : 'exercise'}>
         <div className="content">
           <ExerciseQuestion

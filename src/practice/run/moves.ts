@@ -53,7 +53,7 @@ export function ask(run: RunState, engine: PracticeEngine, random: Random): Step
 /** An unknown word comes back later. After the last answer the reply to its report leads on. */
 export function moveOn(run: RunState, random: Random): Step {
   if (run.phase === 'unknown') return ask(run, postponeCurrent(run.asked, random), random);
-  return isExerciseFinished(run.engine) ? stay(run) : ask(run, run.engine, random);
+  return isExerciseFinished(run.engine) ? stay({ ...run, isMoveNear: false }) : ask(run, run.engine, random);
 }
 
 export function passTime(run: RunState, timer: RunTimer, random: Random): Step {

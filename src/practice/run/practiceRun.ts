@@ -104,7 +104,7 @@ export function advance(run: RunState, event: RunEvent, random: Random): Step {
     case 'speech':
       return hearSpeech(run, event.isSpeaking, random);
     case 'refused':
-      return stay(run.finish ? { ...run, finish: 'refused' } : run);
+      return stay(run.finish ? { ...run, finish: 'refused', isMoveNear: false } : run);
     case 'load':
       return load(run, event.data, random);
     case 'restarted':

@@ -58,6 +58,10 @@ export interface WithExercise {
   exerciseReducer: ExerciseState;
 }
 
+/** What the mode is called. A run that was opened by its address knows no selection. */
+export const getExerciseName = ({ exercise_types, exercise_type_code, exercise_type_name = '' }: ExerciseState) =>
+  exercise_types.find(({ code }) => code === exercise_type_code)?.name ?? exercise_type_name;
+
 const emptyQueue: WordQueue = {
   normal: [],
   incorrect: [],

@@ -102,7 +102,7 @@ export function pick(run: RunState, wordId: number, random: Random): Step {
 
 /** "I don't know": the answer shows. */
 export function giveUp(run: RunState): Step {
-  if (isBlocked(run)) return stay(run);
+  if (run.phase !== 'asked' || run.isRestart) return stay(run);
   const { stop_timer, auto_speak_answer } = getSettings(run);
   const effects: RunEffect[] = auto_speak_answer && getAnswer(run) ? [{ type: 'speakAnswer' }] : [];
   if (!stop_timer) effects.push(wait(run, 'move', getTimeToNext(run)));
