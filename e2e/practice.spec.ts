@@ -173,3 +173,20 @@ test('a key that is held answers once', async ({ page, practice }) => {
   await expect(page.getByText('de zon')).toBeVisible();
   expect(await practice.reports()).toHaveLength(1);
 });
+
+test('a restart begins at once, and takes answers even when the servers refuse it', async ({
+  page,
+  practice,
+  sandbox,
+}) => {
+  await practice.open('full_word');
+  await type(page, 'tree');
+  await expect(page.getByText('de zon')).toBeVisible();
+  await sandbox.set('faults', { path: 'exercises/1/restart', status: 500, delayMs: 1000 });
+  await button(page, 'Settings').click();
+  await button(page, 'Restart').click();
+  await expect(page.getByText('de boom')).toBeVisible();
+  await expect(field(page)).toBeDisabled();
+  await type(page, 'tree');
+  await expect.poll(async () => verdicts(await practice.reports())).toEqual([true, true]);
+});

@@ -1,12 +1,12 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, Suspense, useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { lazy } from '../../core/lazy.tsx';
 import type { PageProps } from '../../core/routing.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { clearExerciseState, resumeExercise, startExercise } from '../actions.ts';
 import { ExerciseHeader } from '../header/ExerciseHeader.tsx';
-import { ExerciseSettingsModal } from '../settings/ExerciseSettingsModal.tsx';
 import { focusFirstInput } from '../shared/focus.ts';
 import { ExerciseOnboarding } from './ExerciseOnboarding.tsx';
 import { ExerciseRunner } from './ExerciseRunner.tsx';
@@ -28,12 +28,19 @@ function ExerciseDetails({ parameters }: PageProps) {
         {isOnboarding && <ExerciseOnboarding />}
         {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
       </div>
-      {run && <ExerciseSettingsModal questionQueue={run.engine} focusAnswer={() => focusFirstInput(page)} />}
+      <Suspense fallback={null}>
+        {run && <ExerciseSettingsModal questionQueue={run.engine} focusAnswer={() => focusFirstInput(page)} />}
+      </Suspense>
     </main>
   );
 }
 
 export default withErrorDisplay(ExerciseDetails);
+
+/** The first question does not wait for it. */
+const ExerciseSettingsModal = lazy(async () => ({
+  default: (await import('../settings/ExerciseSettingsModal.tsx')).ExerciseSettingsModal,
+}));
 
 /** Stands still while somebody types. */
 const Header = memo(ExerciseHeader);

@@ -139,8 +139,9 @@ export const exerciseReducer = createReducer(EXERCISE_INITIAL_STATE, (on) => {
   on.addCase(restartExerciseSuccess, (state, { payload: { data } }) => ({
     ...state,
     ...data,
-    // As it was sent. A new one would shuffle the words again, under the learner's eyes.
+    // As they were sent. New ones would shuffle the words again, under the learner's eyes.
     word_queue: state.word_queue,
+    all_configuration: state.all_configuration,
     loading: false,
     isRestart: false,
   }));

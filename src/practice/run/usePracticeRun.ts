@@ -12,12 +12,13 @@ export function usePracticeRun() {
   const [run, setRun] = useState<RunState>();
   const [driver] = useState(() => createDriver(store, setRun));
 
-  const { word_queue, isRestart, is_start, checkedWords } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
+  const { word_queue, all_configuration, isRestart, is_start, checkedWords } = exercise;
   const isSpeaking = useSelector(
     ({ playButtonReducer: speech }: WithSpeech) => speech.loading || speech.isAudioPlaying,
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever else changes comes with a new order
-  useEffect(() => driver.load(getRunData(store.getState().exerciseReducer)), [driver, store, word_queue]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever else changes comes with a new order or new settings
+  useEffect(() => driver.load(getRunData(exercise)), [driver, word_queue, all_configuration]);
   useEffect(() => (isRestart ? undefined : driver.send({ type: 'restarted' })), [driver, isRestart]);
   // The first question shows only once it has begun anew: it would be spoken twice.
   const [hasBegun, setHasBegun] = useState(false);
