@@ -12,7 +12,7 @@ const element = (html: string) => {
 };
 const audio = (src: string) => `<div class="audio-content" data-val='{"src":"${src}"}'>an old player</div>`;
 
-test('players stand in the blocks that name something to play, and leave with the content', async () => {
+test('players stand in the blocks that name something to play, and stay as long as the content', async () => {
   const blocks = `${audio('/1.mp3')}<div class="video-content" data-val='{"videoId":2}'></div>`;
   const broken = `<div class="audio-content" data-val="{broken">old</div><div class="video-content" data-val="null"></div>`;
   const { host, redraw } = draw(<PageContent title="Water" content={blocks + broken} />);
@@ -22,6 +22,8 @@ test('players stand in the blocks that name something to play, and leave with th
     '',
   ]);
   const former = host.querySelector('audio') as HTMLAudioElement;
+  redraw(<PageContent title="The water cycle" content={blocks + broken} />);
+  expect(host.querySelector('audio')).toBe(former);
   redraw(<PageContent title="Water" content={audio('/2.mp3')} />);
   await expect.poll(() => host.querySelector('source')?.getAttribute('src')).toBe('/2.mp3');
   expect(former.isConnected).toBe(false);

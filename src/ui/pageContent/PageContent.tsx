@@ -1,10 +1,11 @@
 import { boldMarkdownToHtml } from '../../core/text/html.ts';
+import type { RichTextProps } from '../richText/RichText.tsx';
 import { StoredContent } from './StoredContent.tsx';
 
 interface PageContentProps {
   title?: string;
   /** As it was stored; `**word**` is bold. */
-  content?: string | null;
+  content?: RichTextProps['html'];
 }
 
 /** Theory, a summary, an explanation. */
@@ -12,7 +13,7 @@ export function PageContent({ title, content }: PageContentProps) {
   return (
     <>
       {title && <h3 className="content-title">{title}</h3>}
-      {content && <StoredContent html={boldMarkdownToHtml(content)} />}
+      {content && <StoredContent html={typeof content === 'string' ? boldMarkdownToHtml(content) : content} />}
     </>
   );
 }

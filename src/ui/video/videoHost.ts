@@ -40,7 +40,7 @@ export async function openVideo(
   leaving.throwIfAborted();
   const { Vimeo } = globalThis as unknown as { Vimeo: Host };
   const player = new Vimeo.Player(place, { id, controls: true, playsinline: true });
-  for (const event of events) player.on(event, () => report(event));
+  for (const event of events) player.on(event, () => leaving.aborted || report(event));
   leaving.addEventListener('abort', () => ask(player.unload()));
   return {
     getChapters: () => player.getChapters().catch(() => []),
