@@ -106,5 +106,5 @@ function StartDate({ date }: { date: string }) {
   const start = dayjs(date);
   // Some languages end short names of months with a dot.
   if (useIsMobile()) return <span>{start.format('D MMM').split('.')[0]}</span>;
-  return <span>{start.format('ddd D MMMM · H:mm')}</span>;
+  return <span>{start.format('ddd D MMMM · h:mm')}</span>;
 }

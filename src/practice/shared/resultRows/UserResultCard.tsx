@@ -1,0 +1,106 @@
+import { memo, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { QUESTION_TYPES } from '../../../core/constants.ts';
+import { dayjs } from '../../../core/dayjs.ts';
+import type { ProfileImage } from '../../../core/records.ts';
+import { truncateText } from '../../../core/text/titles.ts';
+import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
+import { Icon } from '../../../ui/kit/base/Icon.tsx';
+import { Avatar } from '../../../ui/kit/display/Avatar.tsx';
+import { RichText } from '../../../ui/richText/RichText.tsx';
+import type { GivenAnswer, QuestionType } from '../../results/records.ts';
+import { getResultPath, type PractisedKind } from './getResultPath.ts';
+import './userResultCard.css';
+
+/** One user's answer to one question. */
+export interface UserAnswer {
+  /** Of the exercise in which it was given. */
+  id: number;
+  answered_at?: string;
+  creator?: { name?: string; nickname?: string; profile_image?: ProfileImage };
+  skipped?: boolean;
+  given_answers?: GivenAnswer[];
+  answered_correctly?: boolean;
+}
+
+interface UserResultCardProps {
+  data: UserAnswer;
+  questionType?: QuestionType;
+  /** The host of a live battle looks at it: it leads nowhere and has no date. */
+  isHost?: boolean;
+  /** What was practised. */
+  exerciseType?: PractisedKind;
+  /** The group whose results these are. */
+  groupId?: string;
+}
+
+/** How a user has answered a question. It leads to the whole result. */
+export const UserResultCard = memo(function UserResultCard(props: UserResultCardProps) {
+  const { data, isHost, exerciseType, groupId } = props;
+  const { creator = {}, skipped, answered_correctly, answered_at } = data;
+  const { image_url, profile_color, profile_letter } = creator.profile_image ?? {};
+  const content = (
+    <>
+      <span className="user">
+        <Avatar size="small-x" color="grey" image={image_url} letter={profile_letter} backgroundColor={profile_color} />
+        {truncateText(creator.name || creator.nickname)}
+      </span>
+      {!isHost && answered_at && <AnswerDate date={answered_at} />}
+      <span className="test-result-answers">
+        <Answers {...props} />
+      </span>
+      {!skipped && <Icon name={answered_correctly ? 'correct' : 'incorrect'} />}
+      <Icon name="expand-more" className="navigate-icon hide-xs" />
+    </>
+  );
+  if (isHost) return <div className="user-result-card host">{content}</div>;
+  return (
+    <CustomLink to={getResultPath(exerciseType, data.id, groupId)} target="_blank" className="user-result-card">
+      {content}
+    </CustomLink>
+  );
+});
+
+/** Longer in wider windows. */
+function AnswerDate({ date }: { date: string }) {
+  const answered = dayjs(date);
+  return (
+    <span className="date">
+      <span className="hide-xs hide-s hide-m">{answered.format('ddd D MMMM')}</span>
+      {/* Some languages end short names of months with a dot. */}
+      <span className="hide-l">{answered.format('D MMM').replaceAll('.', '')}</span>
+      {answered.format(' · HH:mm')}
+    </span>
+  );
+}
+
+/** Their options can hold formulas; whatever was typed is plain text. */
+const typesWithMarkup: (QuestionType | undefined)[] = [
+  QUESTION_TYPES.DICTATE_MULTIPLE,
+  QUESTION_TYPES.MULTIPLE_CHOICE_MULTIPLE_ANSWERS,
+];
+
+function Answers({ data, questionType }: UserResultCardProps): ReactNode {
+  const { t } = useTranslation();
+  if (data.skipped) return t('general.skipped');
+  if (questionType === QUESTION_TYPES.IN_YOUR_MIND)
+    return data.answered_correctly ? (
+      <span className="answer correct">{t('test_results.answer.was_right')}</span>
+    ) : (
+      <span className="answer wrong">{t('test_results.answer.was_wrong')}</span>
+    );
+  return data.given_answers?.map(({ answer_text, is_correct }, index) => {
+    const className = `answer ${is_correct ? 'correct' : 'wrong'}`;
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they are never moved
+      <span key={index}>
+        {index > 0 && <span className="hide-xs"> · </span>}
+        {typesWithMarkup.includes(questionType) ? (
+          <RichText as="span" html={answer_text} hasFormulas className={className} />
+        ) : (
+          <span className={className}>{answer_text}</span>
+        )}
+      </span>
+    );
+  });
+}
