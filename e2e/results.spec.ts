@@ -1,0 +1,56 @@
+import type { Page } from 'playwright/test';
+import { test } from './practiceWorld.ts';
+import { expect } from './world.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const row = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
+const startedRuns = (requests: { method: string; path: string; body?: unknown }[]) =>
+  requests.filter(({ method, path }) => method === 'POST' && path === 'exercises').map(({ body }) => body);
+
+test('from the last answer to the result, and on with what went wrong', async ({ page, practice, sandbox }) => {
+  await practice.open('full_word');
+  for (const [question, answer] of Object.entries({ 'de boom': 'tree', 'de zon': 'no', 'de fiets': 'bike' })) {
+    await expect(page.getByText(question)).toBeVisible();
+    await page.getByRole('textbox').fill(answer);
+    await page.getByRole('textbox').press('Enter');
+  }
+  await expect(page.getByRole('heading', { name: 'Your result for Full word' })).toBeVisible();
+  await expect(row(page, 'de zon')).toContainText('no');
+  await expect(button(page, 'Practise again')).toBeVisible();
+
+  await row(page, 'de zon').click();
+  await button(page, 'Practise selection').click();
+  await expect(button(page, 'Multiple choice')).toHaveCount(0);
+  await button(page, 'Dictation').click();
+  await expect(page).toHaveURL(/\/exercise\/2$/);
+  expect(startedRuns(await sandbox.requests()).at(-1)).toMatchObject({
+    list_ids: [9],
+    selected_words: [['de zon', 'sun']],
+    exercise_type_code: 'dictate',
+  });
+
+  await page.goBack();
+  await button(page, 'Practise again').click();
+  await button(page, 'In your mind').click();
+  await expect(page).toHaveURL(/\/exercise\/3$/);
+  expect(startedRuns(await sandbox.requests()).at(-1)).toMatchObject({ list_ids: [9], selected_words: [] });
+});
+
+test('whoever has the link sees a result, and can only look at it', async ({ browser, baseURL, page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/exercise-results/4');
+  const link: string = await page.evaluate(async () => {
+    const headers = { 'X-Auth-Token': 'emma-token' };
+    const reply = await fetch('/api/v3/results/4/results_sharing_options', { headers });
+    return (await reply.json()).shared_url;
+  });
+
+  const visitor = await (await browser.newContext({ baseURL })).newPage();
+  await visitor.goto(link);
+  await expect(visitor.getByRole('heading', { name: "Emma's result for Full word" })).toBeVisible();
+  await expect(row(visitor, 'het perron')).toBeVisible();
+  await expect(visitor.getByRole('checkbox')).toHaveCount(0);
+  await expect(button(visitor, /Practise|select/)).toHaveCount(0);
+  await visitor.goto('/en/learn/exercise-results/4');
+  await expect(visitor.getByRole('heading', { name: /result/ })).toHaveCount(0);
+});
