@@ -126,6 +126,11 @@ export function describeConfiguration(
   ];
 }
 
+function nameOfSide(side: string, { locale }: Viewer) {
+  const names = { term: ['Term', 'Begrip'], definition: ['Meaning', 'Betekenis'] }[side];
+  return names?.[locale === 'nl-NL' ? 1 : 0];
+}
+
 const specialCharacters: Record<Language, string> = {
   nl: 'áéèëïóöü',
   en: 'éèï',
@@ -150,7 +155,7 @@ export function describeLists(listIds: number[], selectedWords: string[][], view
         .filter((text) => text.length === 1);
       special_characters[locale] = { lowercase: characters, uppercase };
       const { name, code, flag_code = language } = localeRecord(language, viewer);
-      return { locale, name, code, flag_code };
+      return { locale, name: nameOfSide(locale, viewer) ?? name, code, flag_code };
     });
   const words = lists.flatMap(({ id: list_id, languages, words: pairs }) =>
     pairs

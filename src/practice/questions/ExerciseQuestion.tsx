@@ -29,16 +29,19 @@ function Title(props: ExerciseQuestionProps) {
   const { isDictateType, isSpellingType, isInYourMindType } = exerciseTypes;
   const isAnswer = isDictateType || isSpellingType || (isInYourMindType && viewTranslation);
   const word = isAnswer ? answer : question;
+  const lang = getSpeechLanguage(props, isAnswer);
+  const look = joinClasses(isDictateType && 'spoken', isSpellingType && 'flashed', isInYourMindType && 'centred');
   return (
-    <h1 className={joinClasses('exercise-title notranslate', isDictateType && 'spoken', isInYourMindType && 'centred')}>
+    <h1 className={`exercise-title notranslate ${look}`}>
       {!isDictateType && (
         <WordText
           // A hidden word keeps its place: what stands below does not jump.
           className={joinClasses(isSpellingType && 'animation-hide', !showWord && 'hidden')}
           text={word}
+          lang={lang}
         />
       )}
-      <PlayButton id={speakerId} word={word} lang={getSpeechLanguage(props, isAnswer)} tabIndex={0} />
+      <PlayButton id={speakerId} word={word} lang={lang} tabIndex={0} />
     </h1>
   );
 }

@@ -21,7 +21,7 @@ export function ExerciseHint({ hintType, word }: ExerciseHintProps) {
   const { t } = useTranslation();
   const kind = hintType?.value;
   // Kept, since a puzzle would mix its letters again with every drawing.
-  const hint = useMemo(() => kind && builders[kind]?.(word), [kind, word]);
+  const hint = useMemo(() => kind && word && builders[kind]?.(word), [kind, word]);
   if (!hint) return null;
   return (
     <p className="exercise-hint">
