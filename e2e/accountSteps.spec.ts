@@ -106,3 +106,12 @@ test('a link that names anything but an account sends nothing', async ({ page, s
     [],
   );
 });
+
+test('the link of an e-mail waits for signing in, and its token stands in no address', async ({ page }) => {
+  await page.goto('/en/learn/confirm-email?user_account_id=7&confirmation_token=tess');
+  await expect(page).toHaveURL('/en/learn/sign-in?user_account_id=7');
+  await page.getByLabel('E-mail address').fill('tess@pelmora.test');
+  await page.getByLabel('Password', { exact: true }).fill('welcome');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/en/learn/success-email-verification');
+});

@@ -75,7 +75,8 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
       if (Date.now() - start > patienceMs) finish(() => end());
     });
     return () => {
-      isOver = true;
+      // Who leaves the page gives up, or the next form with a captcha would be sent by itself.
+      finish(() => end());
       stopListening();
     };
   }, [needToExecuteRecaptcha]);

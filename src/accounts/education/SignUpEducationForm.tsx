@@ -1,28 +1,18 @@
-import { type FocusEvent, useEffect } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { changeFormField, type Values, type WithForms } from '../../core/forms.ts';
+import type { Values } from '../../core/forms.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { toggleConfirmModal } from '../../ui/dialogs/confirmation/actions.ts';
 import type { WithConfirmation } from '../../ui/dialogs/confirmation/reducer.ts';
-import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
-import { renderAutocompleteField, renderDropdownField } from '../../ui/forms/FormFields.tsx';
+import { Form, useFormStatus } from '../../ui/Form.tsx';
 import { signUpEducationValidate } from '../../ui/forms/validation.ts';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
-import type { Country, EducationDetails, EducationLevel, EducationType, School, SchoolClass } from '../records.ts';
 import type { UserDetails } from '../settings/records.ts';
 import type { WithSignUp } from '../signUp/reducer.ts';
 import { selectSignUp } from '../signUp/selectors.ts';
-import {
-  clearEducationFormField,
-  getEducationTypes,
-  getSchoolsRequest,
-  getUserEducationDetails,
-  SIGN_UP_EDUCATION_FORM,
-  setEducationInfo,
-} from './actions.ts';
-import { chooseCountry, chooseLevel, chooseType, listChoices } from './choices.ts';
+import { clearEducationFormField, getUserEducationDetails, SIGN_UP_EDUCATION_FORM } from './actions.ts';
+import { EducationFields } from './EducationFields.tsx';
 import { EducationTitle } from './EducationTitle.tsx';
 import './signUpEducationForm.css';
 
@@ -72,132 +62,6 @@ export function SignUpEducationForm(props: SignUpEducationFormProps) {
       )}
       <SubmitButton title={props.submitBtnTitle} isChangeDemanded={settingsForm} />
     </Form>
-  );
-}
-
-function EducationFields({ isTeacher, isCountryConfirmed }: { isTeacher: boolean; isCountryConfirmed: boolean }) {
-  const { t } = useTranslation();
-  const dispatch = useDispatch();
-  const { countries, education_types, levels, classes, educationDetails, educationTypeLoading } =
-    useSelector(selectSignUp);
-
-  const choose = (details: EducationDetails) => {
-    for (const [field, value] of Object.entries(details))
-      dispatch(changeFormField(SIGN_UP_EDUCATION_FORM, field, value));
-    dispatch(setEducationInfo(listChoices(details)));
-  };
-  const changeCountry = (country: Country) => {
-    choose(chooseCountry(country));
-    dispatch(setEducationInfo({ education_types: [], schools: [] }));
-    dispatch(getEducationTypes());
-  };
-  const confirmCountry = (country: Country) => {
-    const close = () => dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
-    dispatch(
-      toggleConfirmModal({
-        isOpenConfirmationModal: true,
-        classnames: 'change-country',
-        title: t('profile_settings.school.confirmation_modal.title'),
-        description: t('profile_settings.school.confirmation_modal.description'),
-        submitBtnTitle: t('profile_settings.school.confirmation_modal.submit_btn'),
-        submitBtnIcon: '',
-        submitBtnColor: 'green',
-        submitModal: () => {
-          close();
-          changeCountry(country);
-        },
-        closeModal: () => {
-          close();
-          dispatch(changeFormField(SIGN_UP_EDUCATION_FORM, 'country', educationDetails.country));
-        },
-      }),
-    );
-  };
-  const dropdown = { component: renderDropdownField, menuHeight: '300px', color: undefined } as const;
-  const isLevelKnown = isTeacher || educationDetails.level || levels.length === 0;
-  return (
-    <>
-      <Field
-        {...dropdown}
-        name="country"
-        label={t('general.country')}
-        drawerTitle={t('general.country')}
-        options={countries}
-        optionTitleKey="name"
-        withSearch={countries.length > 10}
-        searchFocusOnMount
-        onChange={(country) => (isCountryConfirmed ? confirmCountry : changeCountry)(country as Country)}
-      />
-      {educationTypeLoading && education_types.length === 0 && <SkeletonList type="dropdown-form" count={1} />}
-      {education_types.length > 0 && (
-        <Field
-          {...dropdown}
-          name="education_type"
-          label={t('sign_up_education.type_education')}
-          drawerTitle={t('sign_up_education.type_education')}
-          options={education_types}
-          onChange={(type) => choose(chooseType(educationDetails, type as EducationType))}
-        />
-      )}
-      {!isTeacher && levels.length > 1 && (
-        <Field
-          {...dropdown}
-          name="level"
-          label={t('sign_up_education.level')}
-          drawerTitle={t('sign_up_education.level')}
-          options={levels}
-          optionValueKey="school_track_id"
-          onChange={(level) => choose(chooseLevel(educationDetails, level as EducationLevel))}
-        />
-      )}
-      {!isTeacher && classes.length > 1 && (
-        <Field
-          {...dropdown}
-          name="class"
-          label={t('sign_up_education.class')}
-          drawerTitle={t('sign_up_education.class')}
-          options={classes}
-          optionValueKey="grade_id"
-          onChange={(schoolClass) => choose({ ...educationDetails, class: schoolClass as SchoolClass })}
-        />
-      )}
-      {educationDetails.education_type?.can_have_school && isLevelKnown && (
-        <SchoolField choose={(school) => choose({ ...educationDetails, school })} />
-      )}
-    </>
-  );
-}
-
-/** A search by name. What is typed counts once a school of the list has been chosen. */
-function SchoolField({ choose }: { choose: (school: School | null) => void }) {
-  const { t } = useTranslation();
-  const dispatch = useDispatch();
-  const { getState } = useStore<WithForms>();
-  const { schools, schoolLoading } = useSelector(selectSignUp);
-  const readField = () => getState().form[SIGN_UP_EDUCATION_FORM]?.values.school;
-  const search = (text: unknown) => {
-    if (text) dispatch(getSchoolsRequest({ q: String(text) }));
-    else choose(null);
-  };
-  const forgetUnknown = ({ currentTarget, relatedTarget }: FocusEvent) => {
-    if (typeof readField() === 'string' && !currentTarget.contains(relatedTarget)) choose(null);
-  };
-  return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the field inside is the control
-    <div onBlur={forgetUnknown}>
-      <Field
-        name="school"
-        component={renderAutocompleteField}
-        label={t('sign_up_education.school')}
-        options={schools}
-        optionTitleKey="name"
-        menuHeight="400px"
-        color={undefined}
-        loading={schoolLoading}
-        itemSelect={(school) => choose(school as School)}
-        onChange={search}
-      />
-    </div>
   );
 }
 

@@ -9,8 +9,7 @@ import type { UserData } from '../../core/records.ts';
 import { getLocalStorageItem } from '../../core/storage.ts';
 import { createNotification } from '../../core/toasts.ts';
 import { getUserDataSuccess } from '../../core/user/actions.ts';
-import { selectUser } from '../../core/user/selectors.ts';
-import { every, latest, shows } from '../../core/workers.ts';
+import { every, latest, shows, until } from '../../core/workers.ts';
 import type { Country, EducationDetails, EducationType, School } from '../records.ts';
 import { getUserDetails } from '../settings/actions.ts';
 import { selectAccountId, selectSignsUpAsTeacher, selectSignUp } from '../signUp/selectors.ts';
@@ -38,7 +37,9 @@ interface TypesReply {
 /** The country of those who read Dutch and have told none. */
 const DEFAULT_COUNTRY_ID = 1;
 
-export const educationWatchers = [
+/** Whoever chooses another country no longer waits for the stored choice. */
+const loadStoredChoice = until(
+  getEducationTypes,
   latest(
     getUserEducationDetails,
     async ({ userDetails, updateEducationForm }, { apiRequest, put, select }) => {
@@ -63,6 +64,10 @@ export const educationWatchers = [
     },
     shows('page-blocking', getUserEducationDetailsError),
   ),
+);
+
+export const educationWatchers = [
+  loadStoredChoice,
 
   latest(
     getEducationTypes,
@@ -103,7 +108,7 @@ export const educationWatchers = [
         put(getUserDetails());
         put(createNotification({ title: t('general.saved_changes') }));
       } else if (record.needs_to_choose_referrer) navigateReplace('/referrer-details');
-      else finishSignUpSteps(select(selectUser));
+      else finishSignUpSteps(record);
     },
     shows('notification', saveEducationDetailsError),
   ),

@@ -65,7 +65,8 @@ function Instructions() {
           iconName="send"
           title={t('validate_email.action_btn_1')}
           tabIndex={0}
-          onClick={() => dispatch(resendEmailVerification(id, email))}
+          // A double click wants one e-mail.
+          onClick={({ detail }) => detail < 2 && dispatch(resendEmailVerification(id, email))}
         />
         <Button
           type="link"

@@ -43,8 +43,8 @@ export const emailWatchers = [
   every(
     confirmEmailRequest,
     async ({ accountId, confirmationToken }, { apiRequest }) => {
-      // It comes out of an address that anybody may have written, and must not lead to another path.
-      if (!/^\d+$/.test(accountId)) throw new Error('Not the identifier of an account');
+      // Anybody may have written the link: what it names must not lead to another path.
+      if (!/^\d+$/.test(accountId) || !confirmationToken) throw new Error('Not a link that confirms an address');
       const body = { confirmation_token: confirmationToken };
       await apiRequest(`public/user_accounts/${accountId}/confirm_email`, 'POST', body);
       navigateReplace('/success-email-verification');

@@ -9,6 +9,9 @@ export const withRefusals =
   (form: string, validate: Validate): Validate =>
   (values, state) => ({ ...validate(values, state), ...state.form[form]?.submitErrors });
 
+/** A reply can come when the page has been left. */
+export const isFormShown = (form: string, { select }: WorkerTools) => select(selectForm(form)) !== undefined;
+
 const selectForm = (name: string) => (state: WithForms) => state.form[name];
 
 /**

@@ -23,7 +23,7 @@ import {
   signUpSuccess,
 } from './actions.ts';
 import { type EnteredDate, formatBirthday } from './birthday.ts';
-import { markField, showRefusal } from './refusals.ts';
+import { isFormShown, markField, showRefusal } from './refusals.ts';
 import { selectSignsUpAsTeacher, selectSignUp } from './selectors.ts';
 
 interface SignUpReply {
@@ -60,7 +60,8 @@ export const signUpWatchers = [
     },
     (failure, { data }, tools) => {
       const status = statusOf(failure);
-      if (status === 429) return tools.put(signUpRerun({ needToExecuteRecaptcha: true }));
+      if (status === 429 && isFormShown(SIGN_UP_FORM, tools))
+        return tools.put(signUpRerun({ needToExecuteRecaptcha: true }));
       if (status === 409) showRefusal(failure, SIGN_UP_FORM, data, tools);
       else tools.put(handleError(failure, 'notification'));
       if (status === 422) markField(SIGN_UP_FORM, 'email', data.email, tools);

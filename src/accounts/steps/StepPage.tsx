@@ -7,16 +7,18 @@ interface StepPageProps {
   image: string;
   /** Whether the user owes the step; undefined while nobody knows. */
   isOwed: boolean | undefined;
+  /** Narrow screens show the picture above the content. */
+  displayContentImage?: boolean;
   /** Stands above the spinner when it takes long to find out. */
   waitingTitle?: string;
   children: ReactNode;
 }
 
 /** A question that a new account still has to answer. Whoever owes it not is on the way elsewhere, and sees nothing. */
-export function StepPage({ image, isOwed, waitingTitle, children }: StepPageProps) {
+export function StepPage({ image, isOwed, displayContentImage = true, waitingTitle, children }: StepPageProps) {
   if (isOwed)
     return (
-      <LoginizationWrapper image={image} displayContentImage>
+      <LoginizationWrapper image={image} displayContentImage={displayContentImage}>
         {children}
       </LoginizationWrapper>
     );

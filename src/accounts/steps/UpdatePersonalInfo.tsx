@@ -56,7 +56,7 @@ function UpdatePersonalInfo() {
   };
   const title = t('sign_up.update_personal_info.title') || t('profile_settings.account.persona_information_title');
   return (
-    <StepPage image={jetpackIcon} isOwed={isOwed}>
+    <StepPage image={jetpackIcon} isOwed={isOwed} displayContentImage={false}>
       <HelmetWrapper titleContent={`${title} | ${BRAND_NAME}`} />
       <Recaptcha
         needToExecuteRecaptcha={needToExecuteRecaptcha}

@@ -6,7 +6,7 @@ import { every, fetches, shows } from '../../core/workers.ts';
 import type { Motivation } from '../records.ts';
 import { signUpRerun } from '../signUp/actions.ts';
 import { type EnteredDate, formatBirthday } from '../signUp/birthday.ts';
-import { showRefusal } from '../signUp/refusals.ts';
+import { isFormShown, showRefusal } from '../signUp/refusals.ts';
 import {
   getMotivationDataError,
   getMotivationDataSuccess,
@@ -56,7 +56,8 @@ export const stepWatchers = [
     },
     (failure, { data }, tools) => {
       const status = statusOf(failure);
-      if (status === 429) return tools.put(signUpRerun({ needToExecuteRecaptcha: true }));
+      if (status === 429 && isFormShown(PERSONAL_INFO_FORM, tools))
+        return tools.put(signUpRerun({ needToExecuteRecaptcha: true }));
       if (status === 409) showRefusal(failure, PERSONAL_INFO_FORM, data, tools);
       else tools.put(handleError(failure, 'notification'));
       tools.put(updatePersonalInfoError());

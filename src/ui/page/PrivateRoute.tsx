@@ -24,7 +24,10 @@ export function PrivateRoute({ component: Page, layout: Layout, isPublic, isPref
     const page = <Suspense fallback={null}>{<Page {...props} />}</Suspense>;
     return Layout ? <Layout>{page}</Layout> : page;
   }
-  if (!isPublic) return <Redirect to={`/sign-in${location.search}`} state={{ from: location }} />;
+  if (!isPublic) return <Redirect to={`/sign-in${hideSecret(location.search)}`} state={{ from: location }} />;
   if (isPrefix) return <Page {...props} isPublic />;
   return <NoAuthenticatedPage component={Page} {...props} />;
 }
+
+/** The link that confirms an e-mail address waits in the history entry, not in an address that others read. */
+const hideSecret = (search: string) => search.replace(/&?confirmation_token=[^&]*/, '');
