@@ -112,6 +112,13 @@ test.describe('after too many attempts', () => {
     await logIn(page, 'emma');
     const submit = page.getByRole('button', { name: 'Log in' });
     await expect(submit).toHaveAttribute('aria-busy');
+    await page.getByRole('link', { name: 'Forgotten your password?' }).click();
+    await page.getByRole('link', { name: 'Back to login' }).click();
+    await expect(submit).toBeDisabled();
+    expect((await sandbox.requests()).filter(({ path }) => path === 'auth/get_token')).toHaveLength(1);
+
+    await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
+    await logIn(page, 'emma');
     await expect(async () => {
       await page.getByRole('heading').click();
       await expect(submit).not.toHaveAttribute('aria-busy', { timeout: 100 });

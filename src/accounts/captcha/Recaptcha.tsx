@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { createPortal } from 'react-dom';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { IS_NATIVE } from '../../core/platform.ts';
@@ -41,6 +42,11 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
     submitCallback(token);
   });
   const end = useEffectEvent(() => resetAction());
+  // Or the form would be sent, empty, when it is opened again.
+  const leavePage = useEffectEvent(() => {
+    if (needToExecuteRecaptcha) resetAction();
+  });
+  useEffect(() => () => leavePage(), []);
   const giveUp = useEffectEvent(() => {
     resetAction();
     dispatch(createNotification({ title: t('sign_in.too_many_attempts'), error: true }));
@@ -81,8 +87,9 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
     };
   }, [needToExecuteRecaptcha]);
 
-  // A place takes one widget only.
-  return !IS_NATIVE && needToExecuteRecaptcha && <div key={String(needToExecuteRecaptcha)} ref={place} />;
+  if (IS_NATIVE || !needToExecuteRecaptcha) return null;
+  // Beside the page, where it moves nothing. A place takes one widget only.
+  return createPortal(<div key={String(needToExecuteRecaptcha)} ref={place} />, document.body);
 }
 
 /** Hears of events anywhere on the page, before anything else does. */
