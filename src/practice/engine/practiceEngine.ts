@@ -1,6 +1,5 @@
 import type { Direction, WordQueue, WordQueueItem } from '../records.ts';
 import { type AnswerPools, buildAnswerPools, drawAnswerVariants } from './answerVariants.ts';
-import type { ExerciseConfig } from './exerciseConfig.ts';
 import * as learning from './learningQuestionQueue.ts';
 import * as learningData from './learningQueueData.ts';
 import * as rounds from './questionQueue.ts';
@@ -62,17 +61,6 @@ export function getAllQuestionsQueueWithChangedLanguages(engine: PracticeEngine,
   return engine.exerciseTypeCode === 'learn'
     ? learningData.getAllQuestionsQueueWithChangedLanguages(engine, direction)
     : roundsData.getAllQuestionsQueueWithChangedLanguages(engine, direction);
-}
-
-/**
- * New settings for an order that goes on. The question on screen was asked under the old ones and comes later, unless
- * reversed cards begin or end with the new settings.
- */
-export function setConfig(engine: PracticeEngine, config: ExerciseConfig, random: Random): PracticeEngine {
-  const hasSettings = Object.keys(engine.config.getAllConfiguration()).length > 0;
-  const changesCards =
-    engine.exerciseTypeCode === 'learn' && config.isSelectedConfig('mixed') !== engine.config.isSelectedConfig('mixed');
-  return { ...(hasSettings && !changesCards ? postponeCurrent(engine, random) : engine), config };
 }
 
 export function prepareAnswerVariantsMC(engine: PracticeEngine): AnswerPools {

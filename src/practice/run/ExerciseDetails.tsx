@@ -5,7 +5,7 @@ import type { PageProps } from '../../core/routing.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
-import { clearExerciseState, resumeExercise, startExercise } from '../actions.ts';
+import { clearExerciseState, handleExerciseTypes, resumeExercise, startExercise } from '../actions.ts';
 import { ExerciseHeader } from '../header/ExerciseHeader.tsx';
 import { focusFirstInput } from '../shared/focus.ts';
 import { ExerciseOnboarding } from './ExerciseOnboarding.tsx';
@@ -16,11 +16,16 @@ import './exerciseDetails.css';
 
 /** Word-list practice. It stays mounted while a new run gets its address: leaving it forgets the run. */
 function ExerciseDetails({ parameters }: PageProps) {
+  const dispatch = useDispatch();
   useOpening(parameters.id);
   const page = useRef<HTMLElement>(null);
   const { run, hasBegun, send } = usePracticeRun();
   const { show_onboarding, loading } = useSelector((state: WithExercise) => state.exerciseReducer);
   const isOnboarding = show_onboarding && !hasBegun;
+  const displayType = run?.currentItem.display_type;
+  useEffect(() => {
+    if (displayType) dispatch(handleExerciseTypes(displayType));
+  }, [dispatch, displayType]);
   return (
     <main ref={page} className="main exercise-page">
       <Header questionQueue={run?.engine} />

@@ -48,7 +48,7 @@ export function ExerciseRunner({ run, send }: Props) {
   return (
     <>
       <HelmetWrapper title="titles.exercise_detail" titleProps={{ exerciseName: getExerciseName(exercise) }} />
-      <div ref={card} className={run.isFading ? 'exercise fade-right' : 'exercise'}>
+      <div ref={card} className={run.arrival ? 'exercise fade-right' : 'exercise'}>
         <div className="content">
           <ExerciseQuestion
             {...asked}

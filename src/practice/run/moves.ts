@@ -40,7 +40,7 @@ export function ask(run: RunState, engine: PracticeEngine, random: Random): Step
     isMoveNear: false,
     isWaitingForSpeech: false,
     isSpeaking: run.isSpeaking,
-    isFading: true,
+    arrival: 'called',
     isRestart: run.isRestart,
     allowsTypoCheck: run.allowsTypoCheck,
   };
@@ -61,18 +61,23 @@ export function passTime(run: RunState, timer: RunTimer, random: Random): Step {
     case 'hideWord':
       return stay({ ...run, showWord: false });
     case 'endFade':
-      return stay({ ...run, isFading: false });
+      return stay({ ...run, arrival: undefined });
     case 'offerNext':
       return stay({ ...run, isMoveNear: false });
     case 'move':
-      if (!run.isSpeaking || !getSettings(run).auto_speak_answer || !getAnswer(run)) return moveOn(run, random);
+      if (!run.isSpeaking || !getSettings(run).auto_speak_answer || !getAnswer(run)) return moveByItself(run, random);
       return { run: { ...run, isWaitingForSpeech: true }, effects: [wait(run, 'offerNext', offerNextMs)] };
   }
 }
 
 export function hearSpeech(run: RunState, isSpeaking: boolean, random: Random): Step {
   const heard = { ...run, isSpeaking };
-  return run.isWaitingForSpeech && !isSpeaking ? moveOn(heard, random) : stay(heard);
+  return run.isWaitingForSpeech && !isSpeaking ? moveByItself(heard, random) : stay(heard);
+}
+
+function moveByItself(run: RunState, random: Random): Step {
+  const { run: next, effects } = moveOn(run, random);
+  return { run: { ...next, arrival: next.arrival && 'byItself' }, effects };
 }
 
 export const wait = ({ turn }: RunState, timer: RunTimer, ms: number): RunEffect => ({ type: 'wait', timer, turn, ms });

@@ -67,12 +67,10 @@ export function startRun(data: RunData, random: Random, former?: RunState): Step
     isMoveNear: false,
     isWaitingForSpeech: false,
     isSpeaking: former?.isSpeaking ?? false,
-    isFading: false,
     isRestart: data.isRestart,
     allowsTypoCheck: data.allow_typochecker,
   };
-  const { run: first, effects } = ask(run, engine, random);
-  return { run: { ...first, isFading: Boolean(former) }, effects };
+  return ask(run, engine, random);
 }
 
 export function advance(run: RunState, event: RunEvent, random: Random): Step {
@@ -149,7 +147,8 @@ function pressEnter(run: RunState, random: Random): Step {
       run.viewTranslation ? { type: 'judge', isCorrect: true } : { type: 'reveal', isShown: true },
       random,
     );
-  return isFlashCard(run) || run.phase === 'right' || run.phase === 'wrong' ? goOn(run, random) : stay(run);
+  const isOpenCard = isFlashCard(run) && run.arrival !== 'byItself';
+  return isOpenCard || run.phase === 'right' || run.phase === 'wrong' ? goOn(run, random) : stay(run);
 }
 
 function load(run: RunState, data: RunData, random: Random): Step {

@@ -51,8 +51,8 @@ export interface RunState {
   isMoveNear: boolean;
   isWaitingForSpeech: boolean;
   isSpeaking: boolean;
-  /** The question has just come in: a press may still be meant for the one before. */
-  isFading: boolean;
+  /** The question is just coming in. When it does so by itself, an Enter may still be meant for the one before. */
+  arrival?: 'called' | 'byItself';
   lastAnswer?: GivenAnswer;
   /** The way of the answer that ends the run. */
   finish?: 'sent' | 'refused';

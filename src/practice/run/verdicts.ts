@@ -51,8 +51,7 @@ export function confirmWrong(run: RunState, random: Random): Step {
 }
 
 export function check(run: RunState, random: Random): Step {
-  // An Enter or a click for the question before, which came a moment too late.
-  const isMeantForLast = run.isFading && !run.answerWord;
+  const isMeantForLast = run.arrival === 'byItself' && !run.answerWord;
   if (isBlocked(run) || isMeantForLast) return stay(run);
 
   const settings = getSettings(run);
