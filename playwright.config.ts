@@ -1,4 +1,5 @@
 import { defineConfig } from 'playwright/test';
+import { findBrowser } from './scripts/browser.js';
 
 const port = Number(process.env.PORT ?? 4173);
 export default defineConfig({
@@ -9,7 +10,7 @@ export default defineConfig({
   use: {
     baseURL: `http://127.0.0.1:${port}`,
     trace: 'retain-on-failure',
-    launchOptions: { executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' },
+    launchOptions: { executablePath: findBrowser() },
   },
   webServer: {
     command: `vite preview --host 127.0.0.1 --port ${port} --strictPort --bypass-lock`,

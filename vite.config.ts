@@ -4,8 +4,9 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { precache } from './precache.ts';
 import { sandbox } from './sandbox/server.ts';
+import { findBrowser } from './scripts/browser.js';
 
-const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
+const executablePath = findBrowser();
 /** What a deployment sets otherwise than src/core/settings.ts does. */
 const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings.json', 'utf8')) : {};
 
