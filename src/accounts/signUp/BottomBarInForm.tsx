@@ -5,10 +5,8 @@ import { AGREEMENT_URL, PRIVACY_POLICY_TEACHER_URL, PRIVACY_POLICY_URL, TERMS_UR
 import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { submitForm } from '../../ui/Form.tsx';
+import { isCalledFree } from './birthday.ts';
 import './bottomBarInForm.css';
-
-/** From this age on an account is no longer called free, since some of its offers are for pupils. */
-export const FREE_ACCOUNT_AGE_LIMIT = 19;
 
 interface BottomBarInFormProps {
   /** The name of the form that the bar ends. */
@@ -25,8 +23,8 @@ interface BottomBarInFormProps {
 export function BottomBarInForm(props: BottomBarInFormProps) {
   const { form, valid, loading, age, isTeacher = false, isSocialLogin, btnTitle } = props;
   const { t } = useTranslation();
-  const isFree = isTeacher || !age || age <= FREE_ACCOUNT_AGE_LIMIT;
-  const title = btnTitle || t('sign_up.create', { context: isFree ? 'free_account' : 'account' });
+  const context = isCalledFree(age, isTeacher) ? 'free_account' : 'account';
+  const title = btnTitle || t('sign_up.create', { context });
   useEnterAnywhere(form, loading);
   return (
     <div className="bottom-bar-in-form">

@@ -16,7 +16,7 @@ import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
 import { Recaptcha } from '../captcha/Recaptcha.tsx';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
 import { SIGN_UP_FORM, setIsTeacher, signUpError, signUpRequest } from './actions.ts';
-import { FREE_ACCOUNT_AGE_LIMIT } from './BottomBarInForm.tsx';
+import { isCalledFree } from './birthday.ts';
 import type { WithSignUp } from './reducer.ts';
 import { SignUpForm } from './SignUpForm.tsx';
 import { selectSignUp } from './selectors.ts';
@@ -64,11 +64,10 @@ export default withErrorDisplay<PageProps>(SignUp);
 
 function SignUpTitle() {
   const { age, isTeacher } = useSelector(selectSignUp);
-  const isFree = isTeacher || !age || age <= FREE_ACCOUNT_AGE_LIMIT;
   return (
     <h1>
       <Trans i18nKey="sign_up.title_create_free_account" values={{ brandName: BRAND_NAME }}>
-        <span className={isFree ? 'free' : 'hide'} />
+        <span className={isCalledFree(age, isTeacher) ? 'free' : 'hide'} />
       </Trans>
     </h1>
   );

@@ -46,3 +46,8 @@ export function getAgeInYears({ day, month, year }: EnteredDate, now = Date.now(
 /** As the server reads it: YYYY-MM-DD. */
 export const formatBirthday = ({ day, month, year }: EnteredDate) =>
   month ? `${year}-${month.value}-${String(Number(day)).padStart(2, '0')}` : undefined;
+
+const FREE_ACCOUNT_AGE_LIMIT = 19;
+/** Whether the page promises a free account: to teachers, to pupils, and to whom it does not know yet. */
+export const isCalledFree = (age: number | null | undefined, isTeacher: boolean) =>
+  isTeacher || !age || age <= FREE_ACCOUNT_AGE_LIMIT;
