@@ -32,6 +32,15 @@ test('a visitor signs in once and lands on the page that was asked for', async (
   await expect(page).not.toHaveURL(/sign-in/);
 });
 
+test('a server that gives no reason is reported, and the form stays usable', async ({ page, sandbox }) => {
+  await sandbox.set('faults', { path: 'auth/get_token', status: 503, times: 1 });
+  await page.goto('/en/learn/sign-in');
+  await logIn(page, 'emma');
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page).toHaveURL('/en/learn/recent');
+});
+
 test('the log-in link of a public page leads back to it', async ({ page }) => {
   await page.goto('/en/learn/exams/full_exam/55/maths');
   await page.getByRole('link', { name: 'Log in' }).click();

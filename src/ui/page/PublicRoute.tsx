@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../core/history.ts';
+import { bracketQuery, parseQuery } from '../../core/query.ts';
 import type { PageProps } from '../../core/routing.ts';
 import { isLoggedIn } from '../../core/tokens.ts';
 import { Redirect } from './Redirect.tsx';
@@ -11,6 +12,10 @@ const openToAll = /^\/(forgot-password|live)(\/|$)/;
 /** A page for signing in or up: who is signed in has no use for it. */
 export function PublicRoute({ component: Page, ...props }: PageProps & { component: ComponentType<PageProps> }) {
   const { search } = useSelector(selectLocation);
-  if (isLoggedIn() && !openToAll.test(props.pattern)) return <Redirect to={`/recent${search}`} />;
+  if (isLoggedIn() && !openToAll.test(props.pattern)) {
+    // A link out of an e-mail carries its secret no further.
+    const { reset_token: _, ...query } = parseQuery(search);
+    return <Redirect to={`/recent?${bracketQuery(query)}`.replace(/\?$/, '')} />;
+  }
   return <Page {...props} />;
 }
