@@ -23,7 +23,7 @@ export async function playPhoneShell(page: Page, name: 'ios' | 'android', answer
       };
       const plugins =
         'App AppLauncher Browser Keyboard StatusBar AndroidBars InAppReview FirebaseMessaging LocalNotifications Camera ' +
-        'SignInWithApple FacebookLogin';
+        'SignInWithApple FacebookLogin EmailComposer';
       const listeners: Listener[] = [];
       const listen = (plugin: string, _method: string, options: { eventName: string }, hear: Listener['hear']) => {
         listeners.push({ plugin, event: options.eventName, hear });

@@ -7,6 +7,7 @@ import { mountOutside } from './outside.ts';
 import { mountPractice } from './practice.ts';
 import { mountResults } from './results.ts';
 import { mountSession } from './session.ts';
+import { mountSharing } from './sharing.ts';
 import { mountSignUp } from './signUp.ts';
 import { mountSpeech } from './speech.ts';
 import { mountSwitches } from './switches.ts';
@@ -24,6 +25,7 @@ export const features: readonly ((app: SandboxApp) => void)[] = [
   mountLists,
   mountPractice,
   mountResults,
+  mountSharing,
   mountSpeech,
   // Last, since it answers for the calls of every page.
   mountFrame,

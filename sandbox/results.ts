@@ -14,6 +14,7 @@ import {
   wordRecords,
 } from './listsRecords.ts';
 import { listsOf, resultsOf, type StoredResult } from './listsStore.ts';
+import { resultMessage, sharingOptions } from './sharing.ts';
 import { stateOf } from './world.ts';
 
 /** What opens a result to everybody who has its link. */
@@ -36,18 +37,7 @@ export function mountResults(app: SandboxApp) {
     const keys = shareKeysOf(c.get('world'));
     const key = keys.get(id) ?? crypto.randomUUID();
     keys.set(id, key);
-    const language = viewerOf(c).locale.slice(0, 2);
-    const origin = `http://${c.req.header('host')}`;
-    const shared_url = `${origin}/${language}/learn/exercise-results/${id}?resultskey=${key}`;
-    const message = language === 'nl' ? 'Bekijk mijn resultaat op Pelmora' : 'Look at my result on Pelmora';
-    return c.json({
-      shared_url,
-      message,
-      mediums: [
-        { icon: 'icon-whatsapp', url: `https://wa.me/?text=${message} ${shared_url}` },
-        { icon: 'icon-mail', url: `mailto:?subject=${message}&body=${shared_url}` },
-      ],
-    });
+    return c.json(sharingOptions(c, `exercise-results/${id}?resultskey=${key}`, resultMessage));
   });
 }
 

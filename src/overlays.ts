@@ -27,4 +27,9 @@ export const overlays: readonly Overlay[] = [
     isOpen: (state) => state.profileSettingsReducer.isChangeEmailModal,
     load: () => import('./accounts/email/ChangeEmailModal.tsx'),
   },
+  {
+    name: 'ShareModal',
+    isOpen: (state) => state.shareModalReducer.open,
+    load: () => import('./ui/dialogs/share/ShareModal.tsx'),
+  },
 ];

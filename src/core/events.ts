@@ -90,7 +90,7 @@ export interface AnalyticsEvent {
   event_name: string;
   source?: string;
   feature?: string;
-  object_id?: number;
+  object_id?: number | string;
   /** Only ever true: a visitor on a public page. */
   public_user?: true;
   meta_data?: Record<string, unknown>;

@@ -93,7 +93,8 @@ interface FacebookLoginPlugin {
   login: (options: { permissions: string[] }) => Promise<{ accessToken: { token: string } | null }>;
 }
 interface EmailComposerPlugin {
-  open: (options: { to?: string[]; subject?: string; body?: string }) => Promise<void>;
+  hasAccount: () => Promise<{ hasAccount: boolean }>;
+  open: (options: { to?: string[]; subject?: string; body?: string; isHtml?: boolean }) => Promise<void>;
 }
 interface PrinterPlugin {
   print: (options: { name: string; content?: string }) => Promise<void>;

@@ -12,6 +12,7 @@ export function KitTexts({ children }: { children: ReactNode }) {
       close: t('general.close'),
       copy: t('general.copy_link'),
       create: t('general.edit'),
+      mail: t('forgot_password.email_field_label'),
       'more-vert': t('general.more_options'),
       settings: t('general.settings'),
       share: t('general.share'),
@@ -19,6 +20,7 @@ export function KitTexts({ children }: { children: ReactNode }) {
       'volume-up': t('general.listen'),
       visibility: t('general.show_typed_text'),
       'visibility-off': t('general.show_typed_text'),
+      whatsapp: 'WhatsApp',
     }),
     [t],
   );

@@ -1,0 +1,46 @@
+import type { Context } from 'hono';
+import type { ShareLink } from '../src/ui/dialogs/share/records.ts';
+import { type SandboxApp, type SandboxEnv, userOf } from './app.ts';
+import { viewerOf } from './lists.ts';
+
+export const resultMessage: [english: string, dutch: string] = [
+  'Look at my result on Pelmora',
+  'Bekijk mijn resultaat op Pelmora',
+];
+
+/** Links to songs, to explanation videos and to the results of questions. */
+export function mountSharing(app: SandboxApp) {
+  app.get('/api/v3/public/rell_ix/:id/song_sharing_options', (c) =>
+    c.json(
+      sharingOptions(c, `study-songs/${c.req.param('id')}`, [
+        'Listen to this song on Pelmora',
+        'Luister naar dit liedje op Pelmora',
+      ]),
+    ),
+  );
+  app.get('/api/v3/summaries/:id/video_sharing_options', (c) => {
+    userOf(c);
+    return c.json(
+      sharingOptions(c, `topics/${c.req.param('id')}`, ['Watch this video on Pelmora', 'Bekijk deze video op Pelmora']),
+    );
+  });
+  app.get('/api/v3/exercises/:id/results_sharing_options', (c) => {
+    userOf(c);
+    return c.json(sharingOptions(c, `topic-results/${c.req.param('id')}`, resultMessage));
+  });
+}
+
+/** A page of the application with the ways to send it. */
+export function sharingOptions(c: Context<SandboxEnv>, path: string, [english, dutch]: [string, string]): ShareLink {
+  const language = viewerOf(c).locale.slice(0, 2);
+  const shared_url = `http://${c.req.header('host')}/${language}/learn/${path}`;
+  const message = language === 'nl' ? dutch : english;
+  return {
+    shared_url,
+    message,
+    mediums: [
+      { icon: 'icon-whatsapp', url: `https://wa.me/?text=${message} ${shared_url}` },
+      { icon: 'icon-mail', url: `mailto:?subject=${message}&body=${shared_url}` },
+    ],
+  };
+}

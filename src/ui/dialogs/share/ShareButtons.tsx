@@ -1,0 +1,64 @@
+import { IS_NATIVE, native } from '../../../core/native.ts';
+import { Button } from '../../buttons/Button.tsx';
+import type { ShareLink } from './records.ts';
+import type { ShareWay } from './shareEvents.ts';
+
+interface ShareButtonsProps {
+  link: Partial<ShareLink>;
+  canMail: boolean;
+  onShare: (way: ShareWay) => void;
+}
+const mailIcon = 'icon-mail';
+const wayOfIcon: Record<string, ShareWay> = { 'icon-whatsapp': 'WhatsApp', [mailIcon]: 'Mail' };
+
+/** One button for each application that takes the link, and one for all others that the device knows. */
+export function ShareButtons({ link, canMail, onShare }: ShareButtonsProps) {
+  const mediums = link.mediums?.filter(({ icon }) => canMail || icon !== mailIcon) ?? [];
+  const openShareSheet = async () => {
+    try {
+      await navigator.share({ title: link.message, url: link.shared_url });
+    } catch {
+      // The user went back, or the device has nobody to share with.
+      return;
+    }
+    onShare('Other');
+  };
+  return (
+    <div className="share-buttons">
+      {mediums.map(({ icon, url }) => {
+        const isComposed = icon === mailIcon && IS_NATIVE;
+        return (
+          <Button
+            key={icon}
+            type="icon-link"
+            btnType="button"
+            className="large"
+            color={icon === 'icon-whatsapp' ? 'whatsapp-btn' : 'grey'}
+            iconName={icon}
+            tabIndex={0}
+            linkOutside={isComposed ? undefined : encodeURI(url)}
+            onClick={() => {
+              if (isComposed) composeMail(url);
+              onShare(wayOfIcon[icon] ?? '');
+            }}
+          />
+        );
+      })}
+      {'share' in navigator && (
+        <Button
+          type="icon-link"
+          btnType="button"
+          className="large"
+          color="grey"
+          iconName="more-vert"
+          tabIndex={0}
+          onClick={openShareSheet}
+        />
+      )}
+    </div>
+  );
+}
+
+/** The phone's composer says by itself what went wrong. */
+const composeMail = (body: string) =>
+  void native.emailComposer.open({ to: [], subject: '', body, isHtml: false }).catch(() => {});

@@ -1,0 +1,114 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { notifyCopied } from '../../../core/clipboard.ts';
+import { sendEventRequest } from '../../../core/events.ts';
+import { IS_NATIVE, native } from '../../../core/native.ts';
+import { BRAND_NAME } from '../../../core/settings.ts';
+import { astronautIcon, pointerTestStandingIcon } from '../../illustrations.ts';
+import { Spinner } from '../../kit/base/Spinner.tsx';
+import { Input } from '../../kit/inputs/Input.tsx';
+import { Modal } from '../../kit/overlays/modal/Modal.tsx';
+import { clearShareModalState, getShareLink, type SharedItem, toggleShareModal } from './actions.ts';
+import type { ShareLink } from './records.ts';
+import type { WithShareModal } from './reducer.ts';
+import { ShareButtons } from './ShareButtons.tsx';
+import { describeShare, type ShareWay } from './shareEvents.ts';
+import './shareModal.css';
+
+const SHARE_MODAL_IMAGES = { video: astronautIcon, song: astronautIcon, results: pointerTestStandingIcon };
+const SHARE_MODAL_COLORS = { video: '#6045fb', song: '#fd6dfc', results: '#fd6dfc' };
+
+export default function ShareModal() {
+  const { open, loading, linkData, ...item } = useSelector((state: WithShareModal) => state.shareModalReducer);
+  return item.type && <ShareDialog isOpen={open} isLoading={loading} link={linkData} item={item} />;
+}
+
+/** Stays from the opening until the dialog has faded away. */
+function ShareDialog(props: { isOpen: boolean; isLoading: boolean; link: Partial<ShareLink>; item: SharedItem }) {
+  const { isOpen, isLoading, link, item } = props;
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const report = useShareReport(isOpen, item, link);
+  const canMail = useCanMail(isOpen);
+  const { title, cover } = item.type === 'song' ? item.sharedObject : {};
+
+  const loadLink = useEffectEvent(() => dispatch(getShareLink(item)));
+  useEffect(() => {
+    if (isOpen) loadLink();
+  }, [isOpen]);
+  return (
+    <Modal
+      type="image"
+      className="share-modal"
+      isOpen={isOpen}
+      imgModalUrl={cover || SHARE_MODAL_IMAGES[item.type]}
+      imgBgColor={SHARE_MODAL_COLORS[item.type]}
+      title={t('modals.share_modal.title', { context: item.type, title })}
+      showSubmit={false}
+      showCancel={false}
+      onClose={() => dispatch(toggleShareModal({ open: false }))}
+      clearState={() => dispatch(clearShareModalState())}
+    >
+      <p className="share-description">
+        {t('modals.share_modal.description', { context: item.type, brandName: BRAND_NAME })}
+      </p>
+      <div className="share-ways">
+        {isLoading ? (
+          <Spinner />
+        ) : (
+          <>
+            <Input
+              type="copy"
+              color="grey"
+              disabledError
+              label={link.shared_url && t('general.copy_link')}
+              value={link.shared_url}
+              readonly={IS_NATIVE}
+              onCopy={(hasFailed, text) => {
+                if (!text) return;
+                notifyCopied(hasFailed, text);
+                report('Url');
+              }}
+            />
+            <ShareButtons link={link} canMail={canMail} onShare={report} />
+          </>
+        )}
+      </div>
+    </Modal>
+  );
+}
+
+/** Counts the first way in which the link is taken along, once for each opening. */
+function useShareReport(isOpen: boolean, item: SharedItem, { shared_url: url }: Partial<ShareLink>) {
+  const dispatch = useDispatch();
+  const hasReported = useRef(false);
+  const report = (medium: ShareWay) => {
+    // Before the link is there, a copied text is another one.
+    if (hasReported.current || !url) return;
+    hasReported.current = true;
+    dispatch(sendEventRequest({ ...describeShare(item), url, medium }));
+  };
+  const reportCopy = useEffectEvent(() => report('Url'));
+  useEffect(() => {
+    if (!isOpen) return;
+    hasReported.current = false;
+    const listener = () => reportCopy();
+    document.addEventListener('copy', listener);
+    return () => document.removeEventListener('copy', listener);
+  }, [isOpen]);
+  return report;
+}
+
+/** A phone without a mail account has nothing to write a mail with. */
+function useCanMail(isOpen: boolean) {
+  const [canMail, setCanMail] = useState(!IS_NATIVE);
+  useEffect(() => {
+    if (!isOpen || !IS_NATIVE) return;
+    native.emailComposer.hasAccount().then(
+      ({ hasAccount }) => setCanMail(hasAccount),
+      () => setCanMail(false),
+    );
+  }, [isOpen]);
+  return canMail;
+}

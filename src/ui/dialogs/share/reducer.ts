@@ -1,0 +1,29 @@
+import { createReducer } from '@reduxjs/toolkit';
+import {
+  clearShareModalState,
+  getShareLink,
+  getShareLinkError,
+  getShareLinkSuccess,
+  type SharedItem,
+  toggleShareModal,
+} from './actions.ts';
+import type { ShareLink } from './records.ts';
+
+export interface WithShareModal {
+  shareModalReducer: {
+    open: boolean;
+    loading: boolean;
+    linkData: Partial<ShareLink>;
+  } & (SharedItem | { type: null; sharedObject: object });
+}
+type State = WithShareModal['shareModalReducer'];
+const initialState = { open: false, loading: false, sharedObject: {}, type: null, linkData: {} } as State;
+
+export const shareModalReducer = createReducer(initialState, (on) => {
+  on.addCase(toggleShareModal, (state, { payload: { data } }) => ({ ...state, ...data }) as State);
+  // A dialog that opens while the last one fades must not offer the link of that one.
+  on.addCase(getShareLink, (state) => ({ ...state, loading: true, linkData: {} }));
+  on.addCase(getShareLinkSuccess, (state, { payload }) => ({ ...state, loading: false, linkData: payload.data }));
+  on.addCase(getShareLinkError, (state) => ({ ...state, loading: false }));
+  on.addCase(clearShareModalState, () => initialState);
+});
