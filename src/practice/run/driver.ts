@@ -29,6 +29,7 @@ export function createDriver(
     // The learner gives up what has been answered so far.
     if (data?.isRestart) reports = [];
     if (run && data) return send({ type: 'load', data });
+    sendReports();
     run = undefined;
     show(run);
     take(data && startRun(data, Math.random));

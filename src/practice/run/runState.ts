@@ -19,7 +19,7 @@ import type { TypoCheckResult, TypoTuple } from '../shared/checking/records.ts';
  *       │     │ postponed   │        │ recorded and reported
  *       └─────┴─────────────┴────────┘
  *
- * Back to the top leads the learner ("Next", Enter) or a timer, which lets a spoken answer end first. With
+ * The learner moves on to the next question ("Next", Enter), or a timer does, which lets a spoken answer end first. With
  * `is_right_answer` on, a wrong answer stays open until the learner moves on: only then is it recorded and reported, and
  * an unknown word counts as wrong. A flash card is asked until the learner moves on, and the in-your-mind mode moves on
  * with the verdict.
