@@ -117,6 +117,13 @@ test('each kind of request has its own headers and address', async () => {
   expect(sent[1]?.headers['Content-Type']).toBe('image/png');
 });
 
+test('an identifier out of an address reaches no other resource', async () => {
+  answerWith({});
+  const request = apiRequest('lists/../../users/5/downgrade_teacher?x=/data', 'POST');
+  expect(await request.catch(statusOf)).toBe(404);
+  expect(sent).toEqual([]);
+});
+
 test('a page that search engines must not list says so in its data', async () => {
   answerWith({ topic: [{ body: { id: 1 }, headers: { 'x-context-no-index': '1' } }] });
   expect((await apiRequest('topic')).data).toEqual({ id: 1, no_index: true });
