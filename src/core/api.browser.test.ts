@@ -51,6 +51,11 @@ test.each<[string, Record<string, Answer[]>, { outcome: unknown; refreshes: numb
     { outcome: 401, refreshes: 1, isSignedIn: false },
   ],
   [
+    'a refresh that the server cannot answer leaves the user signed in',
+    { user: [expired], 'auth/refresh_token': [{ status: 503 }] },
+    { outcome: undefined, refreshes: 1, isSignedIn: true },
+  ],
+  [
     'an invalid token signs out',
     { user: [{ status: 401, body: { error_type: 'invalid_token', error_code: null } }] },
     { outcome: 401, refreshes: 0, isSignedIn: false },
