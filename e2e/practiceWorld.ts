@@ -17,9 +17,9 @@ export const test = base.extend<{ practice: Practice }>({
     const headers = { host, 'X-Auth-Token': 'emma-token' };
     const call = (path: string, data: object) =>
       send(request, `http://127.0.0.1:${port}/api/v3/${path}`, headers, data);
-    await sandbox.signIn('emma');
     await use({
       open: async (exercise_type_code, settings = {}) => {
+        await sandbox.signIn('emma');
         await call('exercises/skip_onboarding', { exercise_type_code });
         const { id } = await call('exercises', { list_ids: [9], selected_words: [], exercise_type_code });
         const direction = { question_locale: 'nl', answer_locale: 'en' };

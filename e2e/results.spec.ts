@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import { callsOf, playPhoneShell } from './phoneShell.ts';
 import { test } from './practiceWorld.ts';
 import { expect } from './world.ts';
 
@@ -7,13 +8,17 @@ const row = (page: Page, text: string) => page.getByRole('listitem').filter({ ha
 const startedRuns = (requests: { method: string; path: string; body?: unknown }[]) =>
   requests.filter(({ method, path }) => method === 'POST' && path === 'exercises').map(({ body }) => body);
 
-test('from the last answer to the result, and on with what went wrong', async ({ page, practice, sandbox }) => {
-  await practice.open('full_word');
+async function answerAll(page: Page) {
   for (const [question, answer] of Object.entries({ 'de boom': 'tree', 'de zon': 'no', 'de fiets': 'bike' })) {
     await expect(page.getByText(question)).toBeVisible();
     await page.getByRole('textbox').fill(answer);
     await page.getByRole('textbox').press('Enter');
   }
+}
+
+test('from the last answer to the result, and on with what went wrong', async ({ page, practice, sandbox }) => {
+  await practice.open('full_word');
+  await answerAll(page);
   await expect(page.getByRole('heading', { name: 'Your result for Full word' })).toBeVisible();
   await expect(row(page, 'de zon')).toContainText('no');
   await expect(button(page, 'Practise again')).toBeVisible();
@@ -53,4 +58,17 @@ test('whoever has the link sees a result, and can only look at it', async ({ bro
   await expect(button(visitor, /Practise|select/)).toHaveCount(0);
   await visitor.goto('/en/learn/exercise-results/4');
   await expect(visitor.getByRole('heading', { name: /result/ })).toHaveCount(0);
+});
+
+test("after a run the phone's store may ask for a rating", async ({ page, practice, sandbox }) => {
+  await playPhoneShell(page, 'android');
+  // The shell opens the home page, whatever the address.
+  await practice.open('full_word');
+  await row(page, 'Outdoors').getByRole('button').last().click();
+  await button(page, 'Full word').click();
+  const body = { result_id: 4, show_app_rating: true };
+  await sandbox.set('faults', { path: 'exercises/2/answer', status: 200, body });
+  await answerAll(page);
+  await expect(page.getByRole('heading', { name: 'Your result for Full word' })).toBeVisible();
+  await expect.poll(() => callsOf(page, 'InAppReview')).toEqual([['requestReview', undefined]]);
 });

@@ -42,7 +42,7 @@ export function ResultSummary({ result, isLoading }: { result: ExerciseResult; i
         title={t('result_details_core.summary.words_label')}
         iconName="chat"
         info={result.words_practiced}
-        subInfo={`${result.practiced_words_percentage ?? 0} %`}
+        subInfo={isLoading ? undefined : `${result.practiced_words_percentage ?? 0} %`}
         loading={isLoading}
       />
       <SummaryCard

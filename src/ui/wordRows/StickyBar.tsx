@@ -19,7 +19,7 @@ export function StickyBar({ className, children }: { className?: string; childre
   return (
     <>
       <div ref={place} />
-      <div ref={bar} className={joinClasses('sticky-bar hide-on-print', isStuck && 'stuck', className)}>
+      <div ref={bar} className={joinClasses('sticky-bar hide-on-print', isStuck && 'sticky', className)}>
         {children}
       </div>
     </>
