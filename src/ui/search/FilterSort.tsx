@@ -1,0 +1,38 @@
+import { useTranslation } from 'react-i18next';
+import { Input } from '../kit/inputs/Input.tsx';
+import { SortDropdown } from './SortDropdown.tsx';
+import './filterSort.css';
+
+interface FilterSortProps<Option> {
+  /** Hears of every change of the text. */
+  handleFilter: (text: string) => void;
+  handleSorting: (chosen: Option) => void;
+  sortingOptions: readonly Option[];
+  /** Without it there is nothing to sort by. */
+  selectedSortingOption?: Option;
+  placeholder?: string;
+}
+
+/** Filters and sorts a list that the screen already holds. */
+export function FilterSort<Option extends { key: string; title: string }>(props: FilterSortProps<Option>) {
+  const { handleFilter, handleSorting, sortingOptions, selectedSortingOption, placeholder } = props;
+  const { t } = useTranslation();
+  return (
+    <div className="list-actions created show-on-render">
+      <div className="filter-wrap">
+        <Input
+          type="search"
+          className="small"
+          size="small"
+          placeholder={placeholder || t('general.filter')}
+          showClearBtn={false}
+          delayedSearchValue={0}
+          onChange={handleFilter}
+        />
+        {selectedSortingOption && (
+          <SortDropdown options={sortingOptions} selected={selectedSortingOption} onChange={handleSorting} />
+        )}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { EmptyState } from '../emptyStates/EmptyState.tsx';
+import { noResultsIcon, searchingIcon } from '../illustrations.ts';
+import type { AppliedFilters } from './records.ts';
+
+export interface NoResultsProps {
+  /** Of the list that holds nothing at all. */
+  emptyTitle?: string;
+  emptyDescription?: ReactNode;
+  emptyImage?: string;
+  emptyBtn?: { title: string; icon?: string; onClick: () => void };
+  emptyExtraBtn?: { title: string; icon?: string; onclick: () => void };
+  /** In place of the usual advice, when filters or only a search leave nothing. */
+  noResultDescWithFilters?: ReactNode;
+  noResultDescWithoutFilters?: ReactNode;
+  appliedFilters: AppliedFilters;
+  hasFilters: boolean;
+  onClear: () => void;
+}
+
+/** Says why there is nothing to see: an empty list, a search without a match, or filters that leave nothing. */
+export function NoResults(props: NoResultsProps) {
+  const { appliedFilters, hasFilters, onClear, emptyBtn, emptyExtraBtn } = props;
+  const { search_terms } = appliedFilters;
+  const { t } = useTranslation();
+  const ownButton = { handleOnClick: emptyBtn?.onClick, btnTitle: emptyBtn?.title, btnIcon: emptyBtn?.icon };
+  const state = hasFilters
+    ? {
+        title: t('search_filter.empty_state.title'),
+        description: props.noResultDescWithFilters || t('search_filter.empty_state.description'),
+        handleOnClick: onClear,
+        btnTitle: t('general.clear_filter'),
+        hideIcon: true,
+      }
+    : search_terms
+      ? {
+          title: t('search_filter.empty_state.title_with_search', { search_terms }),
+          description: props.noResultDescWithoutFilters || t('search_filter.empty_state.description_with_search'),
+          ...ownButton,
+        }
+      : { title: props.emptyTitle, description: props.emptyDescription, ...ownButton };
+  return (
+    <EmptyState
+      image={search_terms ? searchingIcon : props.emptyImage || noResultsIcon}
+      showExtraBtn={Boolean(emptyExtraBtn)}
+      extraBtnTitle={emptyExtraBtn?.title}
+      extraBtnIcon={emptyExtraBtn?.icon}
+      extraBtnOnClick={emptyExtraBtn?.onclick}
+      {...state}
+    />
+  );
+}
