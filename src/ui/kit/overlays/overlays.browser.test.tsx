@@ -148,6 +148,23 @@ test('focus moves into a dialog, stays there, and goes back to where it was', as
   await expect.element(page.getByRole('button', { name: 'More' })).toHaveFocus();
 });
 
+test('a menu opens at its button, whatever is wrapped around it', async () => {
+  const button = (
+    <span style={{ display: 'contents' }}>
+      <button type="button">More</button>
+    </span>
+  );
+  await page.viewport(1000, 600);
+  draw(
+    <div style={{ marginLeft: 500 }}>
+      <DropdownBase customHeader={button} options={[{ id: 1, title: 'Print' }]} />
+    </div>,
+  );
+  await page.getByRole('button', { name: 'More' }).click();
+  const left = () => document.querySelector('.dropdown-options-wrap')?.getBoundingClientRect().left ?? 0;
+  await expect.poll(left).toBeGreaterThan(490);
+});
+
 test('a search that finds nothing says so and still offers the fallback', async () => {
   const onChange = vi.fn();
   draw(

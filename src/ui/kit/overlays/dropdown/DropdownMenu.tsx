@@ -115,10 +115,11 @@ function usePopup({ isOpen, isDrawer, header, menuPosition = 'right', ...props }
   };
 }
 
-/** A header of the caller's own may be smaller than the row it stands in. */
+/** A header of the caller's own may be smaller than the row it stands in, and wrapped in elements without a box. */
 function findAnchor(dropdown: HTMLElement | null) {
-  const header = dropdown?.querySelector('.vorp-dropdown-header');
-  return header?.matches('.custom') ? (header.firstElementChild ?? header) : (header ?? null);
+  const header = dropdown?.querySelector('.vorp-dropdown-header') ?? null;
+  if (!header?.matches('.custom')) return header;
+  return [...header.querySelectorAll('*')].find((element) => element.getClientRects().length > 0) ?? header;
 }
 
 const steps: Record<string, (index: number, count: number) => number> = {
