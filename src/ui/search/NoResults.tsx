@@ -24,7 +24,7 @@ export function NoResults(props: NoResultsProps) {
   const { appliedFilters, hasFilters, onClear, emptyBtn, emptyExtraBtn } = props;
   const { search_terms } = appliedFilters;
   const { t } = useTranslation();
-  const ownButton = { handleOnClick: emptyBtn?.onClick, btnTitle: emptyBtn?.title, btnIcon: emptyBtn?.icon };
+  const ownButton = { handleOnClick: emptyBtn?.onClick, btnTitle: emptyBtn?.title, btnIcon: emptyBtn?.icon ?? null };
   const state = hasFilters
     ? {
         title: t('search_filter.empty_state.title'),

@@ -29,7 +29,7 @@ export function ShareButtons({ link, canMail, onShare }: ShareButtonsProps) {
         const isComposed = icon === mailIcon && IS_NATIVE;
         return (
           <Button
-            key={icon}
+            key={url}
             type="icon-link"
             btnType="button"
             className="large"
