@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
 import { PlayButton } from '../../ui/speech/PlayButton.tsx';
+import { WordCounts } from '../../ui/wordRows/WordCounts.tsx';
 import type { ListLocale, WordPerformance, WordRow } from '../records.ts';
 import '../../ui/wordRows/wordRow.css';
 import './listSectionItem.css';
@@ -59,10 +59,7 @@ export const ListSectionItem = memo(function ListSectionItem(props: ListSectionI
       <div className="answer">
         {speaker(1, 'hide-xs')}
         {word(1, 'hide-xs')}
-        <span className="counts">
-          <Count icon="correct" count={results?.correct_answers} />
-          <Count icon="incorrect" count={results?.incorrect_answers} />
-        </span>
+        <WordCounts performance={results} />
         {!locked && (
           // biome-ignore lint/a11y: one click on the box is one change, not another one for the row
           <span className="mark" onClick={(event) => event.stopPropagation()}>
@@ -79,11 +76,3 @@ export const ListSectionItem = memo(function ListSectionItem(props: ListSectionI
     </li>
   );
 });
-
-const Count = ({ icon, count }: { icon: 'correct' | 'incorrect'; count?: number }) =>
-  count ? (
-    <span className="count">
-      {count}
-      <Icon name={icon} />
-    </span>
-  ) : null;

@@ -65,6 +65,8 @@ function useLoadedResult(resultId: string, isPublic = false) {
   const dispatch = useDispatch();
   const result = useSelector((state: WithResultDetails) => state.resultDetailsReducer);
   useEffect(() => {
+    // Where the document scrolls, it may still stand where the former page was left.
+    document.documentElement.scrollTop = 0;
     if (!isPublic) dispatch(getExerciseTypes());
     const resultskey = new URLSearchParams(history.location.search).get('resultskey') ?? undefined;
     dispatch(getResultDetails(resultId, { resultskey }));

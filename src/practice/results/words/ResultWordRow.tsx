@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import type { ListLocale, WordPerformance } from '../../../lists/records.ts';
-import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import { PlayButton } from '../../../ui/speech/PlayButton.tsx';
+import { WordCounts } from '../../../ui/wordRows/WordCounts.tsx';
 import type { ResultRow } from '../records.ts';
 import '../../../ui/wordRows/wordRow.css';
 import './resultWordRow.css';
@@ -76,12 +76,7 @@ export const ResultWordRow = memo(function ResultWordRow(props: ResultWordRowPro
       <div className="column last">
         {givenAnswer('given-answer hide-xs')}
         <div className={joinClasses('check', answer && 'answer')}>
-          {wasAsked && (
-            <span className="counts">
-              <Count icon="correct" count={performance?.correct_answers} />
-              <Count icon="incorrect" count={performance?.incorrect_answers} />
-            </span>
-          )}
+          {wasAsked && <WordCounts performance={performance} />}
           {!locked && (
             // biome-ignore lint/a11y: one click on the box is one change, not another one for the row
             <span className="mark" onClick={(event) => event.stopPropagation()}>
@@ -93,11 +88,3 @@ export const ResultWordRow = memo(function ResultWordRow(props: ResultWordRowPro
     </li>
   );
 });
-
-const Count = ({ icon, count }: { icon: 'correct' | 'incorrect'; count?: number }) =>
-  count ? (
-    <span className="count">
-      <Icon name={icon} />
-      {count}
-    </span>
-  ) : null;

@@ -47,6 +47,7 @@ export function ResultWords({ result, view, onView, isPublic, setIsOpenRegisterM
         </WordsBar>
       )}
       <div className="result-words" {...words.rangeProps}>
+        {!result.lists && <ListSection loading locked={isPublic} />}
         {words.sections.map(({ id, title, group }, index) =>
           view === 'this_result' ? (
             <ResultWordSection
