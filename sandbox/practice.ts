@@ -112,7 +112,13 @@ function keepPaused(run: StoredRun, isFinished: boolean, c: Context<SandboxEnv>)
   for (const listId of run.listIds) {
     const key = `${run.userId}/${listId}`;
     if (isFinished || !exercise_type) paused.delete(key);
-    else paused.set(key, { id: run.id, exercise_type, word_queue: run.word_queue });
+    else
+      paused.set(key, {
+        id: run.id,
+        exercise_type,
+        word_queue: run.word_queue,
+        progress_percentage: run.word_queue?.progress_percentage,
+      });
   }
 }
 

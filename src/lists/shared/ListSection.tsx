@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useGradualRows } from '../../ui/wordRows/useGradualRows.ts';
+import { FIRST_ROWS, useGradualRows } from '../../ui/wordRows/useGradualRows.ts';
 import type { ListLocale, WordRow } from '../records.ts';
 import { ListSectionItem, type ListSectionItemProps } from './ListSectionItem.tsx';
 import { LanguageRow, type SectionColor, SectionHeader } from './SectionParts.tsx';
@@ -16,6 +16,8 @@ export interface ListSectionProps
   locales?: ListLocale[];
   loading?: boolean;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
+  /** How many words stand in the sections above: one that is out of sight is filled after them. */
+  wordsAbove?: number;
 }
 
 const noWords: WordRow[] = [];
@@ -29,7 +31,7 @@ const colors: SectionColor[] = ['red', 'red', 'red', 'orange', 'green', 'green']
 /** Pairs of words that belong together, such as those that mostly go wrong. */
 export const ListSection = memo(function ListSection(props: ListSectionProps) {
   const { title, words = noWords, sectionId, locales, loading } = props;
-  const rows = useGradualRows(words);
+  const rows = useGradualRows(words, Math.max(0, FIRST_ROWS - (props.wordsAbove ?? 0)));
   return (
     <section className="list-section">
       {title && (

@@ -3,6 +3,7 @@ import { UpsellBanner } from '../../../accounts/shared/UpsellBanner.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import { SwitchedView } from '../../../ui/wordRows/SwitchedView.tsx';
 import { useMarkedWords } from '../../../ui/wordRows/useMarkedWords.ts';
 import type { PausedExercise } from '../../records.ts';
 import { ListSection } from '../../shared/ListSection.tsx';
@@ -66,7 +67,6 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
     words.show(arrangeList(list, chosen));
   };
   const forMembers = (act: () => void) => (isPublic ? setIsOpenRegisterModal?.(true) : act());
-  const isGrouped = performanceKeys[view] !== undefined;
   return (
     <>
       {list.paused_exercise && <ResumeBar {...list.paused_exercise} />}
@@ -78,26 +78,31 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
         selectedWords={words.selectedWords}
         forMembers={forMembers}
       />
-      <div className="list-words" {...words.rangeProps}>
-        {words.sections.map(({ id, title, group }, index) => (
-          <ListSection
-            key={id}
-            sectionId={id}
-            title={title}
-            words={group}
-            section={performanceKeys[view]}
-            showLanguageSection={!isGrouped || index === 0}
-            locales={list.locales}
-            onChange={words.markRow}
-            handleSelectSection={words.markSection}
-            isPublic={isPublic}
-            setIsOpenRegisterModal={setIsOpenRegisterModal}
-          />
-        ))}
+      <div {...words.rangeProps}>
+        <SwitchedView view={view} className="list-words">
+          {words.sections.map(({ id, title, group }, index) => (
+            <ListSection
+              key={id}
+              sectionId={id}
+              title={title}
+              words={group}
+              wordsAbove={countWords(words.sections.slice(0, index))}
+              section={performanceKeys[view]}
+              showLanguageSection={index === 0}
+              locales={list.locales}
+              onChange={words.markRow}
+              handleSelectSection={words.markSection}
+              isPublic={isPublic}
+              setIsOpenRegisterModal={setIsOpenRegisterModal}
+            />
+          ))}
+        </SwitchedView>
       </div>
     </>
   );
 }
+
+const countWords = (sections: { group: unknown[] }[]) => sections.reduce((count, { group }) => count + group.length, 0);
 
 /** Goes on where a practice run was left, on phones. Its text is Dutch in every language. */
 function ResumeBar({ id, exercise_type, progress_percentage = 0 }: PausedExercise) {
