@@ -2,6 +2,9 @@ import { PUNCTUATION_CHARACTERS } from '../../../core/constants.ts';
 import type { AnswerRules } from './records.ts';
 
 const APOSTROPHE_LOOK_ALIKES = /[\u2018\u2019\u201b\u2032\u02b9\u02bb-\u02bf]/g;
+/** Soft hyphens and the like, which come along when a list is pasted. */
+const INVISIBLE_CHARACTERS = /[\u00ad\u200b-\u200f\u2060]/g;
+const PUNCTUATION = new RegExp(`[\\${PUNCTUATION_CHARACTERS.join('\\')}]`, 'g');
 const COMBINING_MARKS = /[\u0300-\u036f]/g;
 const SPECIAL_LETTER_PATTERN = /[ßẞæÆœŒ]/g;
 const SPECIAL_LETTER_FOLDING: Record<string, string> = { ß: 'ss', ẞ: 'SS', æ: 'ae', Æ: 'AE', œ: 'oe', Œ: 'OE' };
@@ -23,6 +26,7 @@ export function normalizeApostrophes(value: unknown): string {
 /** The text without what phones and word processors put in place of the keys that were pressed. */
 export function normalizeTyped(value: unknown): string {
   return normalizeApostrophes(value)
+    .replace(INVISIBLE_CHARACTERS, '')
     .replace(/[´`]/g, "'")
     .replace(/[“”„]/g, '"')
     .replace(/[–—]/g, '-')
@@ -31,10 +35,8 @@ export function normalizeTyped(value: unknown): string {
     .trim();
 }
 
-export function removePunctuation(characters: Iterable<string>): string {
-  return Array.from(characters)
-    .filter((character) => !PUNCTUATION_CHARACTERS.includes(character))
-    .join('');
+export function removePunctuation(text: string): string {
+  return text.replace(PUNCTUATION, '');
 }
 
 export function foldCaseUnlessSensitive(text: string, capitals: boolean | undefined): string {

@@ -2,7 +2,8 @@ import { applyAnswerRules, normalizeTyped } from './answerRules.ts';
 import type { AnswerRules, WordCheckResult } from './records.ts';
 
 const OPTIONAL_PARTS = /\([^)]*\)/g;
-const PARENTHESES = /[()]/g;
+/** What learners put between the answers when they know several. */
+const SEPARATORS = /[/,;]/;
 
 /**
  * Judges a typed answer, or a chosen option, against the word in the answer language. The word may hold alternatives,
@@ -18,27 +19,40 @@ export function checkWordAnswer(
   const hasOwnParentheses = answer.search(OPTIONAL_PARTS) >= 0;
   const expected = hasOwnParentheses ? word : normalizeTyped(word.replace(OPTIONAL_PARTS, ''));
   const alternatives = expected === '' ? [] : expected.split('/');
-  // An optional part may also be typed, and nobody types its parentheses.
-  const complete = word.replace(PARENTHESES, '');
 
-  // The whole text counts too: some learners type all alternatives.
-  const accepted = [expected, ...alternatives, complete, ...complete.split('/')];
-  if (accepted.some((text) => isSameAnswer(answer, text, rules)))
+  const accepted = [word, ...alternatives, ...spellOut(word).flatMap((text) => text.split('/'))];
+  const isAccepted = createMatcher(accepted, rules);
+  if (isAccepted(answer) || answer.split(SEPARATORS).every(isAccepted))
     return { isCorrect: true, isCausedByCheckOnRules: false, typoError: false };
 
   const last = alternatives.at(-1);
   return {
     isCorrect: false,
-    isCausedByCheckOnRules: last !== undefined && isSameAnswer(answer, last, {}),
+    isCausedByCheckOnRules: last !== undefined && createMatcher([last], {})(answer),
     typoError: last === undefined || read(answer, rules).length === read(last, rules).length,
   };
 }
 
-function isSameAnswer(answer: string, expected: string, rules: AnswerRules): boolean {
-  const answerRead = read(answer, rules);
-  // Of "?" nothing may be left to compare. It then counts as typed, or it would match the blank in "hello /".
-  if (answerRead === '') return answer !== '' && answer === expected.trim();
-  return answerRead === read(expected, rules);
+/** Each optional part doubles the texts at least: what stands beyond these is left out. */
+const MAX_SPELLED_OUT = 4;
+
+/** The word with and without each of its optional parts, since nobody types the parentheses. */
+function spellOut(word: string, partsLeft = MAX_SPELLED_OUT): string[] {
+  const [part] = word.match(OPTIONAL_PARTS) ?? [];
+  if (!part) return [word];
+  if (!partsLeft) return [word.replace(OPTIONAL_PARTS, '')];
+  const fill = (choice: string) => word.replace(part, () => choice);
+  return ['', ...part.slice(1, -1).split('/')].flatMap((choice) => spellOut(fill(choice), partsLeft - 1));
+}
+
+function createMatcher(expected: string[], rules: AnswerRules) {
+  const asWritten = new Set(expected.map((text) => text.trim()));
+  const asRead = new Set([...asWritten].map((text) => read(text, rules)));
+  return (answer: string): boolean => {
+    const answerRead = read(answer, rules);
+    // Of "?" nothing may be left to compare. It then counts as typed, or it would match the blank in "hello /".
+    return answerRead === '' ? answer !== '' && asWritten.has(answer) : asRead.has(answerRead);
+  };
 }
 
 const read = (text: string, rules: AnswerRules): string => applyAnswerRules(text, rules).replace(/ {2,}/g, ' ').trim();
