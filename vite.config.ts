@@ -12,12 +12,6 @@ const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings
 
 export default defineConfig({
   define: { __SETTINGS: settings },
-  resolve: {
-    alias: [
-      { find: /^i18next$/, replacement: `${import.meta.dirname}/src/core/text/i18next.ts` },
-      { find: /^react-i18next$/, replacement: `${import.meta.dirname}/src/core/text/reactI18next.tsx` },
-    ],
-  },
   plugins: [react(), sandbox(), precache()],
   build: {
     target: 'baseline-widely-available',

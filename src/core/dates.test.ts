@@ -1,10 +1,10 @@
-import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
 import en from '../texts/enLocale.json';
 import { formatLessonTimeSlot, timeAgo } from './dates.ts';
 import { formatDurationMinutes, formatMinutesSeconds } from './durations.ts';
+import { startTexts } from './translation/translation.ts';
 
-beforeAll(() => i18next.init({ lng: 'en', resources: { en: { translation: en } } }));
+beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 
 const minute = 60;
 const hour = 60 * minute;

@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import i18next from 'i18next';
+import { currentLanguage, onLanguageChange } from './translation/translation.ts';
 import 'dayjs/locale/de.js';
 import 'dayjs/locale/en-gb.js';
 import 'dayjs/locale/es.js';
@@ -16,8 +16,8 @@ function setLocale(code = 'en') {
   dayjs.locale('en');
   dayjs.locale(names[language] ?? language);
 }
-setLocale(i18next.language);
-i18next.on('languageChanged', setLocale);
+setLocale(currentLanguage());
+onLanguageChange(setLocale);
 
 /** Dates in the language of the interface. Take it from here: the bare library speaks English. */
 export { type ConfigType, dayjs };

@@ -1,12 +1,12 @@
-import i18next from 'i18next';
 import { history } from './history.ts';
 import { setLocalStorageItem } from './storage.ts';
+import { changeLanguage } from './translation/translation.ts';
 
 /** Shows the present page in another language. Its address changes once the texts are there. */
 export async function switchLanguage(language: string, locale: string) {
   setLocalStorageItem('selectedLanguage', language);
   setLocalStorageItem('selectedLocale', locale);
-  await i18next.changeLanguage(locale);
+  await changeLanguage(locale);
   const { pathname, search, state } = history.location;
   // With its state goes the page that somebody wanted to see before signing in.
   history.replace(`/${language}/${pathname.split('/').slice(2).join('/')}${search}`, state);

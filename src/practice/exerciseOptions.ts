@@ -1,8 +1,8 @@
-import type { TFunction } from 'i18next';
 import type { ExerciseTypeCode } from '../core/constants.ts';
+import type { Translate } from '../core/translation/keys.ts';
 
 /** The kinds of hint that a learner chooses from before practice with hints. */
-export function getHintTypeOptions(t: TFunction) {
+export function getHintTypeOptions(t: Translate) {
   return (['puzzle', 'vowels', 'first_letter'] as const).map((value) => ({
     value,
     title: t(`exercise.hint_types.${value}.title`),
@@ -11,7 +11,7 @@ export function getHintTypeOptions(t: TFunction) {
 }
 
 /** What each way to practise asks of the learner. */
-export function getExerciseTypeDescriptions(t: TFunction): Record<ExerciseTypeCode, string> {
+export function getExerciseTypeDescriptions(t: Translate): Record<ExerciseTypeCode, string> {
   return {
     multiple_choice: t('exercise.onboarding_desc.multiple_choice'),
     in_your_mind: t('exercise.onboarding_desc.in_your_mind'),

@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../core/translation/useTranslation.tsx';
 import { GlyphNames } from './kit/base/GlyphNames.ts';
 
 /** Gives the kit its few own words in the language of the interface: the names of buttons that show a glyph alone. */

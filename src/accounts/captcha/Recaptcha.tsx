@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { createPortal } from 'react-dom';
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { IS_NATIVE } from '../../core/platform.ts';
 import { RECAPTCHA_KEY } from '../../core/settings.ts';
 import { createNotification } from '../../core/toasts.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { loadCaptcha } from '../providers.ts';
 
 /** How often one submission is sent again by itself. */

@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { changeFormField } from '../../core/forms.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { toggleConfirmModal } from '../../ui/dialogs/confirmation/actions.ts';
 import { Field } from '../../ui/Form.tsx';
 import { renderDropdownField } from '../../ui/forms/FormFields.tsx';

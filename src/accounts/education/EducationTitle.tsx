@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 
 /** New users are welcomed; the others are asked again for a new school year. */
 export function EducationTitle({ isTeacher, isNewUser = false }: { isTeacher: boolean; isNewUser?: boolean }) {

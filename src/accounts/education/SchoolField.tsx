@@ -1,7 +1,7 @@
 import type { FocusEvent } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { WithForms } from '../../core/forms.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Field } from '../../ui/Form.tsx';
 import { renderAutocompleteField } from '../../ui/forms/FormFields.tsx';
 import type { School } from '../records.ts';

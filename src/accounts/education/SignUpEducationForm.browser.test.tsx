@@ -1,7 +1,7 @@
-import i18next from 'i18next';
 import { Provider, useSelector } from 'react-redux';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { startTexts } from '../../core/translation/translation.ts';
 import { getUserDataSuccess } from '../../core/user/actions.ts';
 import { type RootState, store } from '../../store.ts';
 import texts from '../../texts/enLocale.json';
@@ -24,7 +24,7 @@ const education_types = [
 let stored = { country_id: 1, education_type_id: 1, school_track_id: 1, grade_id: 1 };
 
 beforeAll(async () => {
-  await i18next.init({ lng: 'en', resources: { en: { translation: texts } } });
+  await startTexts({ language: 'en', tables: { en: texts } });
   vi.spyOn(window, 'fetch').mockImplementation(async (_address, init) => {
     if (init?.method === 'PUT') stored = JSON.parse(String(init.body)).user;
     return Response.json({ id: 7, countries, education_types, user: stored });

@@ -1,4 +1,3 @@
-import { t } from 'i18next';
 import { setReportedUser } from '../../core/errorReporting.ts';
 import { isFormDirty, type WithForms } from '../../core/forms.ts';
 import { DEFAULT_LANGUAGE } from '../../core/languages.ts';
@@ -8,6 +7,7 @@ import { registerPushNotificationForDevice } from '../../core/push/actions.ts';
 import type { UserData } from '../../core/records.ts';
 import { getLocalStorageItem } from '../../core/storage.ts';
 import { createNotification } from '../../core/toasts.ts';
+import { t } from '../../core/translation/translation.ts';
 import { getUserDataSuccess } from '../../core/user/actions.ts';
 import { every, latest, shows, until } from '../../core/workers.ts';
 import type { Country, EducationDetails, EducationType, School } from '../records.ts';

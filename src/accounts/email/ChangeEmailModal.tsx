@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { setSubmitErrors } from '../../core/forms.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';

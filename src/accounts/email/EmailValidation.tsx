@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { useSecretsOfLink } from '../frame/useSecretsOfLink.ts';
 import { confirmEmailRequest } from './actions.ts';

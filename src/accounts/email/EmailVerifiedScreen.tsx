@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { navigateReplace } from '../../core/navigation.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
 import { extraOptionsIcon } from '../../ui/illustrations.ts';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';

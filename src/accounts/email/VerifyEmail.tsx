@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { Trans, useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/navigation.ts';
 import type { PageProps } from '../../core/routing.ts';
+import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';

@@ -1,10 +1,10 @@
-import { t } from 'i18next';
 import { isApiFailure, statusOf } from '../../core/api.ts';
 import { handleError, handleErrorWithMessage } from '../../core/errors.ts';
 import { navigateReplace } from '../../core/navigation.ts';
 import type { UserData } from '../../core/records.ts';
 import { createNotification } from '../../core/toasts.ts';
 import { setAccessToken } from '../../core/tokens.ts';
+import { t } from '../../core/translation/translation.ts';
 import { getUserData, getUserDataSuccess } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, shows, until } from '../../core/workers.ts';

@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import type { PageProps } from '../../core/routing.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { forgotPasswordValidate } from '../../ui/forms/validation.ts';
 import { searchingIcon } from '../../ui/illustrations.ts';
 import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { type AnalyticsEvent, EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
 import { navigate } from '../../core/navigation.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { bookSelectionIcon, bookSelectionListIcon } from '../../ui/illustrations.ts';
 import { Icon } from '../../ui/kit/base/Icon.tsx';

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { Trans, useTranslation } from 'react-i18next';
 import { IS_NATIVE } from '../../core/platform.ts';
 import { AGREEMENT_URL, PRIVACY_POLICY_TEACHER_URL, PRIVACY_POLICY_URL, TERMS_URL } from '../../core/settings.ts';
+import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { submitForm } from '../../ui/Form.tsx';

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Field } from '../../ui/Form.tsx';
 import { renderDropdownField } from '../../ui/forms/FormFields.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 
 /** What a field says about an address that already has an account. */

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { MAX_INPUT_LENGTH } from '../../core/constants.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Field } from '../../ui/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import './nameFields.css';

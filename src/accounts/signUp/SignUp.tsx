@@ -1,5 +1,4 @@
 import { useLayoutEffect } from 'react';
-import { Trans, useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
 import type { WithForms } from '../../core/forms.ts';
@@ -8,6 +7,7 @@ import { useIsNarrowerThan } from '../../core/platform.ts';
 import type { PageProps } from '../../core/routing.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { getTrackingParams } from '../../core/tracking.ts';
+import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { jetpackIcon, teacherIcon } from '../../ui/illustrations.ts';
 import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';

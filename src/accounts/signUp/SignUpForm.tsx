@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { WithForms } from '../../core/forms.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
 import { renderCheckboxField } from '../../ui/forms/FormFields.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';

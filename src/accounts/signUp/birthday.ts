@@ -1,4 +1,4 @@
-import { t } from 'i18next';
+import { t } from '../../core/translation/translation.ts';
 
 const months = [
   'january',

@@ -1,7 +1,7 @@
-import { t } from 'i18next';
 import { isApiFailure } from '../../core/api.ts';
 import { handleError, handleErrorWithMessage } from '../../core/errors.ts';
 import { setSubmitErrors, type Validate, type Values, type WithForms } from '../../core/forms.ts';
+import { t } from '../../core/translation/translation.ts';
 import type { WorkerTools } from '../../core/workers.ts';
 
 /** A form in which the server has refused a value waits for another one. */

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { DEVICE_INFO, IS_IOS, IS_NATIVE } from '../../core/platform.ts';
 import { createNotification } from '../../core/toasts.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { loadApple, loadFacebook } from '../providers.ts';
 import { firstSocialVerifyRequest, setSocialLoginState } from './actions.ts';

@@ -1,11 +1,11 @@
 import { useEffect, useMemo } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Values, WithForms } from '../../core/forms.ts';
 import { navigateReplace } from '../../core/navigation.ts';
 import type { UserData } from '../../core/records.ts';
 import type { PageProps } from '../../core/routing.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Field, Form, useFormStatus } from '../../ui/Form.tsx';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { copyToClipboard } from '../../core/clipboard.ts';
 import { createNotification } from '../../core/toasts.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 
 /** A text to take along, with a button that copies it. */

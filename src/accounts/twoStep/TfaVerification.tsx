@@ -1,10 +1,10 @@
 import { type FormEvent, type ReactNode, useEffect, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import type { ApiError } from '../../core/api.ts';
 import { IS_MOBILE_DEVICE } from '../../core/platform.ts';
 import { getTFAData, setTFACode } from '../../core/shared/actions.ts';
 import type { WithShared } from '../../core/shared/reducer.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { handleStepsAfterLogin } from '../../core/user/actions.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { jetpackIcon } from '../../ui/illustrations.ts';

@@ -1,11 +1,11 @@
-import i18next from 'i18next';
 import { beforeAll, expect, test, vi } from 'vitest';
 import type { LoggedRequest } from '../../../sandbox/world.ts';
 import { store } from '../../store.ts';
 import en from '../../texts/enLocale.json';
+import { startTexts } from '../translation/translation.ts';
 import { getUserCollections, setTFACode, setTheme } from './actions.ts';
 
-beforeAll(() => i18next.init({ lng: 'en', resources: { en: { translation: en } } }));
+beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 
 const answer = (path: string, status: number, body: object) =>
   fetch('/sandbox/faults', {

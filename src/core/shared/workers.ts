@@ -1,9 +1,9 @@
-import { t } from 'i18next';
 import { isApiFailure } from '../api.ts';
 import { COOKIE_KEYS, getCookie } from '../cookies.ts';
 import { handleError } from '../errors.ts';
 import { sendEventRequest } from '../events.ts';
 import { createNotification } from '../toasts.ts';
+import { t } from '../translation/translation.ts';
 import { updateUserTheme } from '../user/actions.ts';
 import { every, fetches, latest, shows } from '../workers.ts';
 import {

@@ -1,9 +1,9 @@
-import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
 import en from '../../texts/enLocale.json';
+import { startTexts } from '../translation/translation.ts';
 import { formatChapterTitle, slugify, truncateText } from './titles.ts';
 
-beforeAll(() => i18next.init({ lng: 'en', resources: { en: { translation: en } } }));
+beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 
 test.each([
   ['Chapter 1.2: Cells / Tissues?', 'chapter-12:-cells---tissues'],

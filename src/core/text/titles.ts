@@ -1,4 +1,4 @@
-import { t } from 'i18next';
+import { t } from '../translation/translation.ts';
 
 const longestTitle = 64;
 

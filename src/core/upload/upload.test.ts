@@ -1,14 +1,14 @@
-import i18next from 'i18next';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import en from '../../texts/enLocale.json';
 import { handleError } from '../errors.ts';
 import { connectDispatch } from '../storeAccess.ts';
+import { startTexts } from '../translation/translation.ts';
 import type { WorkerTools } from '../workers.ts';
 import { uploadPresignedFile } from './uploadPresignedFile.ts';
 import { type UploadKind, validateUploadFile } from './validateUploadFile.ts';
 
 const dispatched = vi.fn();
-beforeAll(() => i18next.init({ lng: 'en', resources: { en: { translation: en } } }));
+beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 beforeEach(() => connectDispatch(dispatched.mockReset()));
 const toasts = () => dispatched.mock.calls.map(([{ payload }]) => payload.title);
 

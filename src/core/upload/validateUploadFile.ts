@@ -1,7 +1,7 @@
-import { t } from 'i18next';
 import { handleError } from '../errors.ts';
 import { dispatch } from '../storeAccess.ts';
 import { createNotification } from '../toasts.ts';
+import { t } from '../translation/translation.ts';
 
 export type UploadKind = 'image' | 'audio';
 interface KindLimits {

@@ -1,6 +1,6 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import type { TFunction } from 'i18next';
 import type { ExerciseType } from '../../core/records.ts';
+import type { Translate } from '../../core/translation/keys.ts';
 import { getListActionTitle, type ListAction } from '../../ui/items/itemTexts.ts';
 import { addList } from '../details/actions.ts';
 import { handleCreateFolderModal } from '../folders/actions.ts';
@@ -12,7 +12,7 @@ export interface ListToAdd extends Omit<PreselectedList, 'checked'> {
 }
 
 /** Lets the user choose folders or groups for a list or quiz, or further lists to practise together with it. */
-export function openAddListsModal(type: ListAction, item: ListToAdd, dispatch: Dispatch, t: TFunction) {
+export function openAddListsModal(type: ListAction, item: ListToAdd, dispatch: Dispatch, t: Translate) {
   const { listType, exerciseTypes = [], ...list } = item;
   const setOpen = (data: Partial<AddListsDialog>) => dispatch(toggleAddListModal(data));
   const closeModal = () => setOpen({ isOpenAddListModal: false });

@@ -1,5 +1,5 @@
-import type { TFunction } from 'i18next';
 import { BRAND_NAME } from '../../core/settings.ts';
+import type { Translate } from '../../core/translation/keys.ts';
 import type { DashboardUserKind } from '../records.ts';
 
 export type EmptyStateAction = 'selectSubject' | 'createList' | 'createGroup' | 'searchBook';
@@ -18,7 +18,7 @@ interface RecentEmptyState {
 }
 
 /** What a user without recent items is invited to; nothing for a kind of user that is not known. */
-export function getRecentEmptyState(t: TFunction, kind: DashboardUserKind | undefined): RecentEmptyState | undefined {
+export function getRecentEmptyState(t: Translate, kind: DashboardUserKind | undefined): RecentEmptyState | undefined {
   switch (kind) {
     case 'school-student':
       return {

@@ -1,7 +1,7 @@
-import i18next from 'i18next';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { clearError } from '../../core/errors.ts';
 import { clearNotifications } from '../../core/toasts.ts';
+import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';
 import { getMadeListsSuccess } from '../dashboard/actions.ts';
 import {
@@ -26,7 +26,7 @@ const toasts = () => store.getState().notificationReducer.notifications.length;
 const failure = () => store.getState().errorHandlerReducer.statusCode;
 
 // Texts are their own keys.
-beforeAll(() => i18next.init({ lng: 'cimode' }));
+beforeAll(() => startTexts({ language: 'cimode' }));
 beforeEach(() => {
   vi.spyOn(window, 'fetch').mockImplementation((address, init) => {
     const path = String(address).split('/api/v3/')[1];

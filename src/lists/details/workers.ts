@@ -1,8 +1,8 @@
-import { t } from 'i18next';
 import { statusOf } from '../../core/api.ts';
 import { handleError } from '../../core/errors.ts';
 import { navigate, navigateReplace } from '../../core/navigation.ts';
 import { createNotification } from '../../core/toasts.ts';
+import { t } from '../../core/translation/translation.ts';
 import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
 import { getMadeListsSuccess } from '../dashboard/actions.ts';
 import type { WithLists } from '../dashboard/reducer.ts';

@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { LIST_STATUSES } from '../../core/constants.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { getCountLabel } from '../../ui/items/itemTexts.ts';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';

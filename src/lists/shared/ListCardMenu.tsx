@@ -1,9 +1,9 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import { navigate } from '../../core/navigation.ts';
 import type { ExerciseType, PracticeableItem } from '../../core/records.ts';
 import { goToStartExercise } from '../../core/shared/openPages.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { setSelectedWords } from '../../practice/actions.ts';
 import { ActionCardDropdown } from '../../ui/dropdowns/ActionCardDropdown.tsx';
 import type { ListAction } from '../../ui/items/itemTexts.ts';

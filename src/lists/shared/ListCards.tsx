@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import type { PracticeableItem } from '../../core/records.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { describeItem, type ItemColumns } from './describeItem.ts';
 import { ListCard } from './ListCard.tsx';
 import type { ItemMenuHandlers } from './ListCardMenu.tsx';

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getOfficialLabel } from '../../ui/items/itemTexts.ts';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';

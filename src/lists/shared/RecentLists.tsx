@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { createNotification } from '../../core/toasts.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { InfiniteLoad } from '../../ui/kit/scrolling/InfiniteLoad.tsx';
 import { getRecentItems, hideItem, hideItemSuccess, type ItemLink } from '../dashboard/actions.ts';
 import { groupByField } from '../dashboard/recentItems.ts';

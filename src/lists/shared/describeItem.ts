@@ -1,7 +1,7 @@
-import type { TFunction } from 'i18next';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { truncateText } from '../../core/text/titles.ts';
+import type { Translate } from '../../core/translation/keys.ts';
 import { getCreatorLink, getItemLink } from '../../ui/items/itemLinks.ts';
 
 type Field = keyof PracticeableItem;
@@ -25,7 +25,7 @@ export interface ItemColumns {
 const draftLabel = 'concept';
 
 /** An item as its row shows it. Empty texts count as absent. */
-export function describeItem(item: PracticeableItem, columns: ItemColumns, t: TFunction) {
+export function describeItem(item: PracticeableItem, columns: ItemColumns, t: Translate) {
   const { link, source, book, creator } = item;
   const textOf = (field: Field) => (item[field] as string | undefined) || undefined;
   const ownerName = creator?.name || item.author || columns.author;

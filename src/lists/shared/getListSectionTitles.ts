@@ -1,4 +1,4 @@
-import type { TFunction } from 'i18next';
+import type { Translate } from '../../core/translation/keys.ts';
 
 const sections = [
   'wrong',
@@ -13,5 +13,5 @@ const sections = [
 ] as const;
 
 /** From the weakest words to the best, then what stands apart. The server names its sections in the same words. */
-export const getListSectionTitles = (t: TFunction) =>
+export const getListSectionTitles = (t: Translate) =>
   sections.map((section) => t(`list_details.section_titles.${section}`));

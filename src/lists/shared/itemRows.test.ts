@@ -1,10 +1,10 @@
-import type { TFunction } from 'i18next';
 import { expect, test } from 'vitest';
 import type { PracticeableItem } from '../../core/records.ts';
+import type { Translate } from '../../core/translation/keys.ts';
 import { describeItem } from './describeItem.ts';
 import { getItemActions } from './itemActions.ts';
 
-const t = ((key: string) => key) as unknown as TFunction;
+const t = ((key: string) => key) as unknown as Translate;
 const all = { listType: 'list', canRemove: true, isRemovable: true, canHide: true };
 const quiz = { ...all, listType: 'user_quiz' };
 

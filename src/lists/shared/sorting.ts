@@ -1,5 +1,5 @@
-import type { TFunction } from 'i18next';
 import type { PracticeableItem } from '../../core/records.ts';
+import type { Translate } from '../../core/translation/keys.ts';
 
 type Timestamp = 'last_updated_at_timestamp' | 'last_practiced_timestamp' | 'added_to_folder_at_timestamp';
 export type ItemSortKey = Timestamp | 'alphabetical' | 'language';
@@ -9,7 +9,7 @@ export interface ItemSortOption {
 }
 
 /** A page that shows one subject has no use for the order of languages. */
-export function getListSortOptions(t: TFunction, isWithoutLanguage = false): ItemSortOption[] {
+export function getListSortOptions(t: Translate, isWithoutLanguage = false): ItemSortOption[] {
   const options: ItemSortOption[] = [
     { title: t('lists.sorting_options.last_modified'), key: 'last_updated_at_timestamp' },
     { title: t('lists.sorting_options.last_practiced'), key: 'last_practiced_timestamp' },

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { escapeHtml } from '../../core/text/html.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import type { RunEvent } from '../run/practiceRun.ts';
 import {

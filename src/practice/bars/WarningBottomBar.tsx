@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { ManualNextButton, type ManualNextProps } from '../shared/bars/BarButtons.tsx';
 import { Countdown } from '../shared/bars/Countdown.tsx';

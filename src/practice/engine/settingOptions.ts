@@ -1,4 +1,4 @@
-import type { TFunction } from 'i18next';
+import type { Translate } from '../../core/translation/keys.ts';
 
 const ROUND_OPTIONS = [1, 2, 3, 4].map((rounds) => ({ value: rounds, title: rounds }));
 
@@ -12,7 +12,7 @@ export function buildSpeedOptions(possibleValues: (string | number | boolean)[])
 }
 
 /** The two sides of a list whose words stand in one language. */
-export function getTermDefinitionOptions(t: TFunction) {
+export function getTermDefinitionOptions(t: Translate) {
   return [
     { locale: 'definition', name: t('general.meaning_c') },
     { locale: 'term', name: t('general.understanding') },

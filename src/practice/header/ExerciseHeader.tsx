@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { goBack } from '../../core/navigation.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { toggleSettingsModal } from '../actions.ts';
 import type { ExerciseHeaderProps } from '../run/parts.ts';

@@ -1,4 +1,4 @@
-import { Trans, useTranslation } from 'react-i18next';
+import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ProgressBar } from '../../ui/kit/display/ProgressBar.tsx';
 import { RTooltip } from '../../ui/tooltips/RTooltip.tsx';
 import { getScore, type PracticeEngine } from '../engine/practiceEngine.ts';

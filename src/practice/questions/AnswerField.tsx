@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { PlainInput } from '../../ui/kit/inputs/PlainInput.tsx';
 import { getLanguageName } from '../listLanguages.ts';
 import type { ExerciseAnswerInputProps } from '../run/parts.ts';

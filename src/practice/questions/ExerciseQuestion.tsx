@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { removeSong } from '../../ui/speech/actions.ts';

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { PlayButton } from '../../ui/speech/PlayButton.tsx';
 import type { AskedWord } from '../run/parts.ts';
 import { getSpeechLanguage } from './getSpeechLanguage.ts';

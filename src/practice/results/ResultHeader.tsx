@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { useTranslation } from 'react-i18next';
 import { dayjs } from '../../core/dayjs.ts';
 import { history } from '../../core/history.ts';
 import type { Crumb } from '../../core/records.ts';
 import { truncateText } from '../../core/text/titles.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Breadcrumbs } from '../../ui/breadcrumbs/Breadcrumbs.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Cover } from '../../ui/cards/Cover.tsx';

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { SummaryCard } from '../../ui/cards/SummaryCard.tsx';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';

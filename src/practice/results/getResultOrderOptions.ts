@@ -1,6 +1,6 @@
-import type { TFunction } from 'i18next';
+import type { Translate } from '../../core/translation/keys.ts';
 
-export function getResultOrderOptions(t: TFunction): string[] {
+export function getResultOrderOptions(t: Translate): string[] {
   return [
     t('result_details_core.order_options.original'),
     t('result_details_core.order_options.alphabetical'),

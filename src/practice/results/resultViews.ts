@@ -1,4 +1,4 @@
-import type { TFunction } from 'i18next';
+import type { Translate } from '../../core/translation/keys.ts';
 import { arrangeWords } from '../../ui/wordRows/markedWords.ts';
 import { getResultOrderOptions } from './getResultOrderOptions.ts';
 import type { ExerciseResult, ResultRow } from './records.ts';
@@ -14,7 +14,7 @@ const performanceKeys = {
   this_result: 'count_per_word_in_result',
 } as const;
 
-export function getResultViews(t: TFunction): { value: ResultView; title: string }[] {
+export function getResultViews(t: Translate): { value: ResultView; title: string }[] {
   const [original = '', alphabetical = '', all = '', , own = ''] = getResultOrderOptions(t);
   return [
     { value: 'original', title: original },

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { toggleConfirmModal } from '../../ui/dialogs/confirmation/actions.ts';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { getTermDefinitionOptions } from '../engine/settingOptions.ts';
 import { collectLocales, getLanguageFlagCode, getLanguageName } from '../listLanguages.ts';

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { buildRoundOptions, buildSpeedOptions } from '../engine/settingOptions.ts';
 import type { ConfigurationSection } from '../records.ts';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
 import { toggleSettingsModal } from '../actions.ts';
 import { type NextRun, restartWithSettings, saveSettings } from '../engine/configurationChanges.ts';

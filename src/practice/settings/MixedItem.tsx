@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ButtonBase } from '../../ui/kit/base/ButtonBase.tsx';
 
 /** Stands below the languages of a menu: every word is asked in both directions. */

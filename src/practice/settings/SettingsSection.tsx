@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
 import { Switch } from '../../ui/kit/display/Switch.tsx';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { useTranslation } from 'react-i18next';
 import { navigateReplace } from '../../core/navigation.ts';
 import { IS_NATIVE, openAppStore } from '../../core/platform.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
 import { extraOptionsIcon } from '../../ui/illustrations.ts';
 import './forceUpdate.css';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { SidebarMenuItem } from '../../ui/menuItem/SidebarMenuItem.tsx';
 import { CreateOptions } from './CreateOptions.tsx';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { history } from '../../core/history.ts';
 import { goBack, navigate, navigateReplace } from '../../core/navigation.ts';
 import { parseQuery } from '../../core/query.ts';
 import { decodeText } from '../../core/routing.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import {

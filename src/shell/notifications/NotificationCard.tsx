@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { IS_NATIVE, openOutside } from '../../core/platform.ts';
 import { RESOURCES_URL } from '../../core/settings.ts';
 import { isWebAddress } from '../../core/text/links.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { toggleAchievementsModal } from '../../streaks/actions.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { BRAND_NAME } from '../../core/settings.ts';
 import type { WithShared } from '../../core/shared/reducer.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
 import { redDotIcon } from '../../ui/illustrations.ts';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';

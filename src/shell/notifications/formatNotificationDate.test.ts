@@ -1,5 +1,5 @@
-import i18next from 'i18next';
 import { expect, test } from 'vitest';
+import { startTexts, t } from '../../core/translation/translation.ts';
 import en from '../../texts/enLocale.json' with { type: 'json' };
 import nl from '../../texts/nlLocale.json' with { type: 'json' };
 import { formatNotificationDate } from './formatNotificationDate.ts';
@@ -10,7 +10,7 @@ test.each([
   ['nl', nl, ['3 uur geleden', 'gisteren', 'eergisteren', '06 maart']],
   ['en', en, ['3 hours ago', 'yesterday', 'day before yesterday', '06 March']],
 ])('notifications of 3, 30, 50 and 96 hours ago in %s', async (lng, translation, expected) => {
-  await i18next.init({ lng, resources: { [lng]: { translation } } });
+  await startTexts({ language: lng, tables: { [lng]: translation } });
   const dates = [3, 30, 50, 96].map((hours) => new Date(now - hours * 3_600_000).toISOString());
-  expect(dates.map((date) => formatNotificationDate(date, i18next.t, now))).toEqual(expected);
+  expect(dates.map((date) => formatNotificationDate(date, t, now))).toEqual(expected);
 });

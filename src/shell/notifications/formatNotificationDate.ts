@@ -1,13 +1,13 @@
 import relativeTime from 'dayjs/plugin/relativeTime.js';
-import type { TFunction } from 'i18next';
 import { dayjs } from '../../core/dayjs.ts';
+import type { Translate } from '../../core/translation/keys.ts';
 
 dayjs.extend(relativeTime);
 
 const hourMs = 3_600_000;
 
 /** How long ago a notification came: in words for two days, then by its date. */
-export function formatNotificationDate(createdAt: string, t: TFunction, now = Date.now()) {
+export function formatNotificationDate(createdAt: string, t: Translate, now = Date.now()) {
   const hours = (now - Date.parse(createdAt)) / hourMs;
   // From here on the relative text counts days, which languages have words for.
   if (hours < 21.5) return dayjs(createdAt).from(now);

@@ -1,13 +1,13 @@
-import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
 import { apiRequest } from '../../core/api.ts';
 import { clearError, type FailureDisplay, handleError, handleErrorWithMessage } from '../../core/errors.ts';
 import { history } from '../../core/history.ts';
 import { clearNotifications } from '../../core/toasts.ts';
+import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';
 import en from '../../texts/enLocale.json';
 
-beforeAll(() => i18next.init({ lng: 'en', resources: { en: { translation: en } } }));
+beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 
 async function fail(status: number) {
   const path = `failing/${status}`;

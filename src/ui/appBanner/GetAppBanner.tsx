@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
 import { APP_STORE_PAGE, DEVICE_INFO, GOOGLE_PLAY_PAGE } from '../../core/platform.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { getSessionStorageItem, setSessionStorageItem } from '../../core/storage.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../buttons/CustomLink.tsx';
 import { appIcon } from '../illustrations.ts';
 import { ButtonBase } from '../kit/base/ButtonBase.tsx';

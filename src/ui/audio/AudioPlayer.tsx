@@ -1,6 +1,6 @@
 import { useEffect, useId, useRef, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { formatPlayingTime } from '../../core/durations.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Icon } from '../kit/base/Icon.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { RTooltip } from '../tooltips/RTooltip.tsx';

@@ -1,6 +1,6 @@
 import { type MouseEvent, type ReactNode, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import type { ExerciseType } from '../../core/records.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ButtonBase, type ButtonBaseProps } from '../kit/base/ButtonBase.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import {

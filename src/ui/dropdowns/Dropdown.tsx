@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { DropdownBase } from '../kit/overlays/dropdown/DropdownBase.tsx';
 import type { DropdownProps } from '../kit/overlays/dropdown/dropdownProps.ts';
 import { lockScroll, releaseScroll } from './scrollLock.ts';

@@ -1,12 +1,12 @@
-import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
 import type { Validate, Values } from '../../core/forms.ts';
 import { CURRENT_YEAR } from '../../core/platform.ts';
+import { startTexts } from '../../core/translation/translation.ts';
 import texts from '../../texts/enLocale.json';
 import * as validation from './validation.ts';
 
 const { errors } = texts.sign_up;
-beforeAll(() => i18next.init({ lng: 'en', resources: { en: { translation: texts } } }));
+beforeAll(() => startTexts({ language: 'en', tables: { en: texts } }));
 
 const judge = (validate: Validate, values: Values, is_teacher = false) =>
   validate(values, { form: {}, sidebarReducer: { userData: { is_teacher } } } as never);

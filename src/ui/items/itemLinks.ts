@@ -1,7 +1,7 @@
-import type { TFunction } from 'i18next';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { slugify } from '../../core/text/titles.ts';
+import type { Translate } from '../../core/translation/keys.ts';
 
 /** The page of an item; a draft opens in its editor. */
 export function getItemLink({ id, type, link, title, status, book }: PracticeableItem): string {
@@ -25,7 +25,7 @@ export function getItemLink({ id, type, link, title, status, book }: Practiceabl
 }
 
 /** Where the line about an item's origin leads: a profile or a book. */
-export function getCreatorLink(source: PracticeableItem['source'], t: TFunction): string | undefined {
+export function getCreatorLink(source: PracticeableItem['source'], t: Translate): string | undefined {
   if (!source) return;
   const { type, id, public_profile_url, subject_id, book_id } = source;
   if (type === 'user' && public_profile_url) return public_profile_url;

@@ -1,7 +1,7 @@
-import type { TFunction } from 'i18next';
+import type { Translate } from '../../core/translation/keys.ts';
 
 /** "12 words", "3 questions": what an item of this type is counted in. */
-export function getCountLabel(type: string | undefined, count: number, t: TFunction): string {
+export function getCountLabel(type: string | undefined, count: number, t: Translate): string {
   switch (type) {
     case 'user_quiz':
     case 'topic':
@@ -19,10 +19,10 @@ export function getCountLabel(type: string | undefined, count: number, t: TFunct
 }
 
 /** What the mark of a publisher's item means. */
-export const getOfficialLabel = (type: string | undefined, t: TFunction): string =>
+export const getOfficialLabel = (type: string | undefined, t: Translate): string =>
   t(`general.official_${type === 'topic' || type === 'chapter' ? type : 'list'}`);
 
 export type ListAction = 'folders' | 'groups' | 'combine';
 
-export const getListActionTitle = (action: ListAction, item: 'list' | 'quiz', t: TFunction): string =>
+export const getListActionTitle = (action: ListAction, item: 'list' | 'quiz', t: Translate): string =>
   action === 'combine' ? t('list_details.actions.combine_lists') : t(`list_details.actions.add_${item}_to_${action}`);

@@ -1,9 +1,9 @@
-import type { TFunction } from 'i18next';
 import { expect, test } from 'vitest';
 import type { PracticeableItem } from '../../core/records.ts';
+import type { Translate } from '../../core/translation/keys.ts';
 import { getCreatorLink, getItemLink } from './itemLinks.ts';
 
-const t = ((_key: string, { number }: { number: number }) => `edition ${number}`) as unknown as TFunction;
+const t = ((_key: string, { number }: { number: number }) => `edition ${number}`) as unknown as Translate;
 
 test.each<[string, PracticeableItem]>([
   ['/lists/5/unit-3:-travelling', { id: 5, title: 'Unit 3: travelling' }],

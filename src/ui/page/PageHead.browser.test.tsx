@@ -1,16 +1,15 @@
-import i18next from 'i18next';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
-import { initReactI18next } from 'react-i18next';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test } from 'vitest';
 import { history } from '../../core/history.ts';
 import { AVAILABLE_LANGUAGES, FRONTEND_URL } from '../../core/settings.ts';
+import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';
 import en from '../../texts/enLocale.json';
 import { HelmetWrapper } from './PageHead.tsx';
 
-beforeAll(() => i18next.use(initReactI18next).init({ lng: 'en', resources: { en: { translation: en } } }));
+beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 
 const root = createRoot(document.createElement('div'));
 const meta = (name: string) => document.querySelector(`meta[name=${name}]`)?.getAttribute('content');

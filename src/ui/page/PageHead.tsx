@@ -1,17 +1,17 @@
-import type { ParseKeys } from 'i18next';
 import { memo } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import type { WithRouter } from '../../core/history.ts';
 import { AVAILABLE_LANGUAGES, BRAND_NAME, FRONTEND_URL } from '../../core/settings.ts';
+import type { TextKey } from '../../core/translation/keys.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { useDocumentHead } from './documentHead.ts';
 
 interface Props {
-  title?: ParseKeys;
+  title?: TextKey;
   titleProps?: Record<string, unknown>;
   /** A finished title, in place of a key. */
   titleContent?: string;
-  description?: ParseKeys;
+  description?: TextKey;
   descProps?: Record<string, unknown>;
   descContent?: string;
   /** Search engines leave the page out. */

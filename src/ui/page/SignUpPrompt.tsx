@@ -1,8 +1,8 @@
-import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../core/history.ts';
 import { navigate } from '../../core/navigation.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../buttons/Button.tsx';
 import { Logo } from '../emptyStates/Logo.tsx';
 import { jetpackIcon } from '../illustrations.ts';

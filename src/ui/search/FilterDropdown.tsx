@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Dropdown } from '../dropdowns/Dropdown.tsx';
 import { without } from './appliedFilters.ts';
 import { getQaStatusIcon } from './getQaStatusIcon.ts';

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Input } from '../kit/inputs/Input.tsx';
 import { SortDropdown } from './SortDropdown.tsx';
 import './filterSort.css';

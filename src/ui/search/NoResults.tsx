@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../emptyStates/EmptyState.tsx';
 import { noResultsIcon, searchingIcon } from '../illustrations.ts';
 import type { AppliedFilters } from './records.ts';

@@ -1,10 +1,10 @@
-import i18next from 'i18next';
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { history } from '../../core/history.ts';
+import { startTexts } from '../../core/translation/translation.ts';
 import en from '../../texts/enLocale.json';
 import '../kit/base/theme.css';
 import type { AppliedFilters, AvailableFilters } from './records.ts';
@@ -47,7 +47,7 @@ const host = document.body.appendChild(document.createElement('div'));
 let root = createRoot(host);
 const show = (applied: AppliedFilters, props: SearchFilterSortProps = {}) =>
   flushSync(() => root.render(<Screen applied={applied} {...props} />));
-beforeAll(() => i18next.init({ lng: 'en', resources: { en: { translation: en } } }));
+beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 beforeEach(() => {
   getData.mockReset();
   history.replace('/en/learn/books');

@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { isLoggedIn } from '../../core/tokens.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../buttons/Button.tsx';
 import { SHARE_GROUP_IMAGE_URL } from '../illustrations.ts';
 import type { ButtonColor } from '../kit/base/ButtonBase.tsx';

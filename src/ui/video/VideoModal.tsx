@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { MediaModal } from '../dialogs/MediaModal.tsx';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer.tsx';
 

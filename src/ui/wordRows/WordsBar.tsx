@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../buttons/Button.tsx';
 import { Dropdown } from '../dropdowns/Dropdown.tsx';
 import { Icon } from '../kit/base/Icon.tsx';

@@ -1,5 +1,5 @@
 import { nanoid } from '@reduxjs/toolkit';
-import type { TFunction } from 'i18next';
+import type { Translate } from '../../core/translation/keys.ts';
 
 /** A pair of words as a row that can be marked, with what the viewer made of it. */
 export interface Row {
@@ -19,7 +19,7 @@ export interface RowGroup<R> {
 }
 
 /** The orders in which words with results can be shown: as they stand, by letter, and by two kinds of results. */
-export const getListResultOrderOptions = (t: TFunction): string[] => [
+export const getListResultOrderOptions = (t: Translate): string[] => [
   t('result_details_core.order_options.original'),
   t('result_details_core.order_options.alphabetical'),
   t('result_details_core.order_options.all_results'),

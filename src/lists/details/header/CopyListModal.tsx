@@ -1,5 +1,5 @@
-import { Trans, useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { teacherIcon } from '../../../ui/illustrations.ts';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { duplicateList, toggleCopyListModal } from '../actions.ts';

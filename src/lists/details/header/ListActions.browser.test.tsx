@@ -1,7 +1,6 @@
-import i18next from 'i18next';
-import { initReactI18next } from 'react-i18next';
 import { Provider } from 'react-redux';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { startTexts } from '../../../core/translation/translation.ts';
 import { store } from '../../../store.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
 import type { WordList } from '../../records.ts';
@@ -9,7 +8,7 @@ import { clearListDetails, getListDetailsSuccess } from '../actions.ts';
 import { ListActions } from './ListActions.tsx';
 
 // Texts are their own keys.
-beforeAll(() => i18next.use(initReactI18next).init({ lng: 'cimode' }));
+beforeAll(() => startTexts({ language: 'cimode' }));
 afterEach(() => {
   vi.restoreAllMocks();
   store.dispatch(clearListDetails());

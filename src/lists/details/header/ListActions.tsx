@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../../core/navigation.ts';
 import { slugify } from '../../../core/text/titles.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { toggleConfirmModal } from '../../../ui/dialogs/confirmation/actions.ts';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';

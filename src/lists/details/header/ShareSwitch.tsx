@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Switch } from '../../../ui/kit/display/Switch.tsx';
 import { updateListRequest } from '../actions.ts';
 

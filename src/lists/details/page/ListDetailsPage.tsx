@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { history } from '../../../core/history.ts';
 import { localizePath } from '../../../core/languages.ts';
 import { navigateReplace } from '../../../core/navigation.ts';
 import { DEVICE_INFO } from '../../../core/platform.ts';
 import type { PageProps } from '../../../core/routing.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
 import { LanguageSelector } from '../../../ui/page/languages/LanguageSelector.tsx';

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { navigate } from '../../../core/navigation.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/emptyStates/EmptyState.tsx';
 import { notFoundIcon } from '../../../ui/illustrations.ts';
 

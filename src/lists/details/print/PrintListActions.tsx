@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { IS_NATIVE, native } from '../../../core/native.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { Switch } from '../../../ui/kit/display/Switch.tsx';

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { localizePath } from '../../../core/languages.ts';
 import { DEVICE_INFO } from '../../../core/platform.ts';
 import type { PageProps } from '../../../core/routing.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Submenu } from '../../../ui/dropdowns/Submenu.tsx';
 import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';

@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { formatMinutesSeconds } from '../../../core/durations.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Card } from '../../../ui/cards/Card.tsx';
 import { toggleConfirmModal } from '../../../ui/dialogs/confirmation/actions.ts';
 import type { ListSong } from '../../records.ts';

@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { IS_NATIVE } from '../../../core/platform.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../../core/user/selectors.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { WordsBar } from '../../../ui/wordRows/WordsBar.tsx';

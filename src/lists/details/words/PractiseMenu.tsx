@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { IS_NATIVE } from '../../../core/platform.ts';
 import type { ExerciseType } from '../../../core/records.ts';
 import { goToStartExercise } from '../../../core/shared/openPages.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../../core/user/selectors.ts';
 import { createLiveBattle } from '../../../live/actions.ts';
 import { setSelectedWords } from '../../../practice/actions.ts';

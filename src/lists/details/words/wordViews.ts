@@ -1,4 +1,4 @@
-import type { TFunction } from 'i18next';
+import type { Translate } from '../../../core/translation/keys.ts';
 import { arrangeWords } from '../../../ui/wordRows/markedWords.ts';
 import { getListResultOrderOptions } from '../../../ui/wordRows/wordRows.ts';
 import type { WordList, WordRow } from '../../records.ts';
@@ -15,7 +15,7 @@ export const performanceKeys = {
 } as const;
 
 /** The sort menu: results can be looked at once there are some, the last three once there are more. */
-export function getWordViews(timesPracticed: number, t: TFunction) {
+export function getWordViews(timesPracticed: number, t: Translate) {
   const [original = '', alphabetical = '', all = '', last = ''] = getListResultOrderOptions(t);
   const views: { value: WordView; title: string }[] = [
     { value: 'original', title: original },

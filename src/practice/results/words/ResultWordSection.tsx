@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import type { ListLocale } from '../../../lists/records.ts';
 import { ListSectionItem } from '../../../lists/shared/ListSectionItem.tsx';
 import { LanguageRow, type SectionColor, SectionHeader } from '../../../lists/shared/SectionParts.tsx';

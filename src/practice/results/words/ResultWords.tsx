@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { EXERCISE_TYPE_CODES } from '../../../core/constants.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ListSection } from '../../../lists/shared/ListSection.tsx';
 import { useMarkedWords } from '../../../ui/wordRows/useMarkedWords.ts';
 import { WordsBar } from '../../../ui/wordRows/WordsBar.tsx';

@@ -1,5 +1,5 @@
 import type { MouseEvent } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button, type ButtonProps } from '../../../ui/buttons/Button.tsx';
 
 /** A button of the bottom bar. It gives up the focus, so that the next Enter is the page's. */

@@ -1,5 +1,5 @@
 import type { MouseEvent } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { BarButton, ManualNextButton, SkipQuestionButton } from './BarButtons.tsx';
 

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import type { TypoCheckResult } from '../checking/records.ts';

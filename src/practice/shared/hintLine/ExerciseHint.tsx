@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { buildFirstLetterHint, buildPuzzleHint, maskVowels } from '../../hints.ts';
 import type { HintKind, HintType } from '../../records.ts';
 import './hintLine.css';

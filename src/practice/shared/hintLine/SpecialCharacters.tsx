@@ -1,5 +1,5 @@
 import type { MouseEvent } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button, type ButtonProps } from '../../../ui/buttons/Button.tsx';
 import { LETTER_CASES } from '../../exerciseConstants.ts';
 import type { WordListExercise } from '../../records.ts';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import './resultRows.css';
 

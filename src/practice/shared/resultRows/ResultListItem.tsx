@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { useTranslation } from 'react-i18next';
 import { dayjs } from '../../../core/dayjs.ts';
 import { useIsMobile } from '../../../core/platform.ts';
 import type { ExerciseType } from '../../../core/records.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';

@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { dayjs } from '../../../core/dayjs.ts';
 import type { ProfileImage } from '../../../core/records.ts';
 import { truncateText } from '../../../core/text/titles.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { Avatar } from '../../../ui/kit/display/Avatar.tsx';

@@ -1,8 +1,8 @@
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { setTheme } from '../../../core/shared/actions.ts';
 import type { WithShared } from '../../../core/shared/reducer.ts';
 import { getSupportLink } from '../../../core/text/links.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { logout, setNotificationCount } from '../../../core/user/actions.ts';
 import type { WithUser } from '../../../core/user/reducer.ts';
 import { selectUser } from '../../../core/user/selectors.ts';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import type { WithShared } from '../../../core/shared/reducer.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { useDialogFocus } from '../../../ui/kit/overlays/focus.ts';
 import { useLayer } from '../../../ui/kit/overlays/layers.ts';

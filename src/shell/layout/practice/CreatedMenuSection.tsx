@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { LIST_STATUSES } from '../../../core/constants.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { getMadeList } from '../../../core/user/actions.ts';
 import type { WithUser } from '../../../core/user/reducer.ts';
 import { selectUser } from '../../../core/user/selectors.ts';

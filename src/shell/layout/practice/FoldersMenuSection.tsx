@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import type { WithUser } from '../../../core/user/reducer.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
 import { getFolders, toggleCreateFolderModal } from '../../../lists/folders/actions.ts';

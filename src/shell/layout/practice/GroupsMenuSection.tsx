@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { getUserCollections } from '../../../core/shared/actions.ts';
 import type { WithShared } from '../../../core/shared/reducer.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/emptyStates/EmptyState.tsx';
 import { groupIcon } from '../../../ui/illustrations.ts';
 import { Avatar } from '../../../ui/kit/display/Avatar.tsx';

@@ -1,9 +1,9 @@
 import { useLayoutEffect } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { getUserSuggestedSubjects } from '../../../core/shared/actions.ts';
 import type { WithShared } from '../../../core/shared/reducer.ts';
 import { slugify } from '../../../core/text/titles.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
 import { isPage, usePath } from '../place.ts';
 import { MenuSection, MenuShortcut } from './MenuSection.tsx';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../kit/base/joinClasses.ts';
 import { Input } from '../../kit/inputs/Input.tsx';
 import { Modal } from '../../kit/overlays/modal/Modal.tsx';

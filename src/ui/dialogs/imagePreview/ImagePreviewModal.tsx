@@ -1,6 +1,6 @@
 import { useId } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../buttons/Button.tsx';
 import { MediaModal } from '../MediaModal.tsx';
 import { setImagePreviewModal } from './actions.ts';

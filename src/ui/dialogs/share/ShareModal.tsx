@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { notifyCopied } from '../../../core/clipboard.ts';
 import { sendEventRequest } from '../../../core/events.ts';
 import { IS_NATIVE, native } from '../../../core/native.ts';
 import { BRAND_NAME } from '../../../core/settings.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { astronautIcon, pointerTestStandingIcon } from '../../illustrations.ts';
 import { Spinner } from '../../kit/base/Spinner.tsx';
 import { Input } from '../../kit/inputs/Input.tsx';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import ReactDatePicker, { type ReactDatePickerCustomHeaderProps } from 'react-datepicker';
-import { useTranslation } from 'react-i18next';
 import { getLocalStorageItem } from '../../../core/storage.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ButtonBase } from '../../kit/base/ButtonBase.tsx';
 import { Icon } from '../../kit/base/Icon.tsx';
 import { joinClasses } from '../../kit/base/joinClasses.ts';

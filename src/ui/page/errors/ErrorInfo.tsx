@@ -1,8 +1,8 @@
-import { useTranslation } from 'react-i18next';
 import { getErrorText } from '../../../core/errors.ts';
 import { navigate, navigateReplace } from '../../../core/navigation.ts';
 import { IS_NATIVE, openAppStore } from '../../../core/platform.ts';
 import { getLocalStorageItem } from '../../../core/storage.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../emptyStates/EmptyState.tsx';
 import { notFoundIcon } from '../../illustrations.ts';
 import './errorPage.css';

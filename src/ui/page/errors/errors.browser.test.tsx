@@ -1,19 +1,18 @@
-import i18next from 'i18next';
 import type { ReactNode } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
-import { initReactI18next } from 'react-i18next';
 import { Provider } from 'react-redux';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { clearError, type FailureDisplay, handleError } from '../../../core/errors.ts';
 import { createNotification } from '../../../core/toasts.ts';
+import { startTexts } from '../../../core/translation/translation.ts';
 import { store } from '../../../store.ts';
 import en from '../../../texts/enLocale.json';
 import { ErrorBoundary } from './ErrorBoundary.tsx';
 import { ErrorDisplay } from './ErrorDisplay.tsx';
 
-beforeAll(() => i18next.use(initReactI18next).init({ lng: 'en', resources: { en: { translation: en } } }));
+beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 beforeEach(() => void store.dispatch(clearError()));
 
 const host = document.body.appendChild(document.createElement('div'));

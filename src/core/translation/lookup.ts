@@ -1,7 +1,7 @@
 export interface Table {
   [key: string]: string | Table;
 }
-export interface Wanted {
+export interface Values {
   /** Chooses the plural form, and fills `{{count}}`. */
   count?: unknown;
   /** Chooses a variant. */
@@ -10,7 +10,7 @@ export interface Wanted {
 }
 
 /** The text of a dotted key. A variant with its plural form comes first, the bare key last; an empty text is a text. */
-export function findText(table: Table, language: string, key: string, { count, context }: Wanted): string | undefined {
+export function findText(table: Table, language: string, key: string, { count, context }: Values): string | undefined {
   const variant = (typeof context === 'string' && context) || typeof context === 'number' ? `_${context}` : '';
   const form = typeof count === 'number' ? `_${pluralRules(language).select(count)}` : '';
   const path = key.split('.');
@@ -25,7 +25,7 @@ export function findText(table: Table, language: string, key: string, { count, c
 }
 
 /** Puts values into their places, as they are. A place without a value stays as it is written. */
-export const fillText = (text: string, values: Wanted) =>
+export const fillText = (text: string, values: Values) =>
   text.replace(/{{(\w+)}}/g, (place, name) => (name in values ? String(values[name] ?? '') : place));
 
 const rules = new Map<string, Intl.PluralRules>();
