@@ -1,8 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
-import i18next from 'i18next';
-import { initReactI18next } from 'react-i18next';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { startTexts } from '../../../core/translation/translation.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
 import { playButtonReducer } from '../../../ui/speech/reducer.ts';
 import type { ResultRow } from '../records.ts';
@@ -10,7 +9,7 @@ import { RESULT_DETAILS_INITIAL_STATE } from '../reducer.ts';
 import { ResultWordSection, type ResultWordSectionProps } from './ResultWordSection.tsx';
 
 // Texts are their own keys.
-beforeAll(() => i18next.use(initReactI18next).init({ lng: 'cimode' }));
+beforeAll(() => startTexts({ language: 'cimode' }));
 
 const row = (id: string, isChecked: boolean): ResultRow => ({
   id,
