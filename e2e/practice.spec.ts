@@ -150,12 +150,20 @@ test('answers given without a line are there after the page was closed', async (
   await expect.poll(async () => (await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 1]);
 });
 
+test('an answer over which the server stumbles is sent again', async ({ page, practice, sandbox }) => {
+  await practice.open('full_word');
+  await sandbox.set('faults', { path: 'exercises/1/answer', status: 500, times: 1 });
+  for (const word of Object.values(answers)) await type(page, word);
+  await expectResults(page);
+  expect((await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 0, 1, 2]);
+});
+
 test('a refused last answer is sent again by "Next"', async ({ page, practice, sandbox }) => {
   await practice.open('full_word');
   await type(page, 'tree');
   await type(page, 'sun');
   await expect.poll(async () => (await practice.reports()).length).toBe(2);
-  await sandbox.set('faults', { path: 'exercises/1/answer', status: 500, times: 1 });
+  await sandbox.set('faults', { path: 'exercises/1/answer', status: 422, times: 1 });
   await type(page, 'bike');
   await button(page, 'Next').click();
   await expectResults(page);

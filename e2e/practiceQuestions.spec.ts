@@ -1,7 +1,7 @@
 import { test } from './practiceWorld.ts';
 import { expect } from './world.ts';
 
-test('a dictated word is spoken once, in its language', async ({ page, practice, sandbox }) => {
+test('a dictated word is spoken once, in its language, also after a restart', async ({ page, practice, sandbox }) => {
   const spoken = async () =>
     (await sandbox.requests())
       .filter(({ path }) => path.endsWith('/speak'))
@@ -12,7 +12,11 @@ test('a dictated word is spoken once, in its language', async ({ page, practice,
   await page.keyboard.type('tree');
   await page.keyboard.press('Enter');
   const sun = { lang: 'en-GB', word: 'sun' };
-  await expect.poll(spoken).toEqual([{ lang: 'en-GB', word: 'tree' }, sun]);
+  const tree = { lang: 'en-GB', word: 'tree' };
+  await expect.poll(spoken).toEqual([tree, sun]);
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Restart' }).click();
+  await expect.poll(spoken).toEqual([tree, sun, tree]);
 });
 
 test('a word to spell is hidden before the answer can be typed', async ({ page, practice }) => {

@@ -30,7 +30,7 @@ const stateClasses = { asked: '', checking: '', typo: 'typo', right: 'success', 
 export function ExerciseBottomBar({ run, send }: Props) {
   const settings = getSettings(run);
   const answer = getAnswer(run);
-  const isSending = run.finish === 'sent';
+  const isSending = run.finish === 'awaited';
   if (isInYourMind(run))
     return (
       <InMindBottomBar

@@ -36,9 +36,10 @@ export function ExerciseRunner({ run, send }: Props) {
   useKeyPress('Enter', () => send({ type: 'enter' }));
   useMultipleChoiceKeys(run.options, ({ word_id }) => send({ type: 'pick', wordId: word_id }));
   useCurrentUrl();
+  const isOver = streaks && run.finish === 'awaited';
   useEffect(() => {
-    if (streaks) openResults(respData?.result_id, respData?.show_app_rating);
-  }, [streaks, respData]);
+    if (isOver) openResults(respData?.result_id, respData?.show_app_rating);
+  }, [isOver, respData]);
 
   const [specialCharactersSize, setSpecialCharactersSize] = useState<LetterCase>(LETTER_CASES.LOWERCASE);
   const field = {

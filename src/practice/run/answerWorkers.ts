@@ -1,4 +1,4 @@
-import { isApiFailure } from '../../core/api.ts';
+import { isApiFailure, statusOf } from '../../core/api.ts';
 import { handleError } from '../../core/errors.ts';
 import { getLiveBattleRoomToken } from '../../core/liveBattleTokens.ts';
 import { TYPO_CHECKER_API_URL } from '../../core/settings.ts';
@@ -21,7 +21,9 @@ import { answerSettled, selectUnsentAnswers } from './unsentAnswers.ts';
 
 const typoCheckMs = 500;
 /** How long an answer waits that did not reach the server, before it is sent again. */
-const pauseMs = 5000;
+const noServerPauseMs = 5000;
+/** The same after each fault of the server. It may stumble over this answer for ever, so these are all. */
+const faultPausesMs = [1000, 5000];
 
 export const answerWatchers = [
   every(
@@ -81,18 +83,20 @@ async function deliver({ requestData, exerciseId, callback, errorCallback }: Sen
   }
 }
 
-/** An answer given without a line is kept until there is one: later ones bring the order, but not this verdict. */
+/** Later answers bring the order, but not this verdict: it is sent until a server has taken or refused it. */
 async function sendUntilAnswered(
   exerciseId: SentAnswer['exerciseId'],
   body: Record<string, unknown>,
   tools: WorkerTools,
 ) {
+  const faultPauses = [...faultPausesMs];
   for (let isFirstTry = true; ; isFirstTry = false)
     try {
       const path = `exercises/${exerciseId}/answer`;
       return (await tools.apiRequest<AnswerReply | undefined>(path, 'POST', body, { outlivesPage: true })).data;
     } catch (failure) {
-      if (!hasMetNoServer(failure)) throw failure;
+      const pauseMs = hasMetNoServer(failure) ? noServerPauseMs : isServerFault(failure) && faultPauses.shift();
+      if (!pauseMs) throw failure;
       keepAnswers(tools.select(selectUnsentAnswers(exerciseId)));
       if (isFirstTry) tools.put(handleError(failure, 'notification'));
       await new Promise((resolve) => setTimeout(resolve, pauseMs));
@@ -101,3 +105,4 @@ async function sendUntilAnswered(
 
 const hasMetNoServer = (failure: unknown) =>
   isApiFailure(failure) && [undefined, 502, 503, 504].includes(failure.response?.status);
+const isServerFault = (failure: unknown) => Number(statusOf(failure)) >= 500;

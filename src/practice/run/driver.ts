@@ -20,6 +20,8 @@ export function createDriver(
 ) {
   let run: RunState | undefined;
   let reports: WaitingReport[] = [];
+  /** Where the reply to the last answer leads. */
+  let leave: (() => void) | undefined;
   const timers = new Set<ReturnType<typeof setTimeout>>();
 
   const send = (event: RunEvent) => take(run && advance(run, event, Math.random));
@@ -27,9 +29,13 @@ export function createDriver(
   /** Follows the slice: a new run, another order, or none any more. */
   function load(data: RunData | undefined) {
     // The learner gives up what has been answered so far.
-    if (data?.isRestart) reports = [];
+    if (data?.isRestart) {
+      reports = [];
+      leave = undefined;
+    }
     if (run && data) return send({ type: 'load', data });
     sendReports();
+    leave = undefined;
     run = undefined;
     show(run);
     take(data && startRun(data, Math.random));
@@ -40,6 +46,13 @@ export function createDriver(
     run = step.run;
     show(run);
     step.effects.forEach(perform);
+    leaveWhenRead();
+  }
+
+  function leaveWhenRead() {
+    if (run?.finish !== 'awaited') return;
+    leave?.();
+    leave = undefined;
   }
 
   function perform(effect: RunEffect) {
@@ -84,8 +97,12 @@ export function createDriver(
     const is_exercise_finished = isExerciseFinished(run.engine) && !reports.length;
     const word_queue = getWordQueue(run.engine);
     const requestData = { ...report.answer, is_exercise_finished, word_queue };
+    const callback: SentAnswer['callback'] = (...results) => {
+      leave = () => openResults(...results);
+      leaveWhenRead();
+    };
     const errorCallback = () => is_exercise_finished && send({ type: 'refused' });
-    dispatch(sendAnswerRequest({ requestData, exerciseId: report.exerciseId, callback: openResults, errorCallback }));
+    dispatch(sendAnswerRequest({ requestData, exerciseId: report.exerciseId, callback, errorCallback }));
   }
 
   /** What has been answered goes out now: the page may be gone in a moment. */

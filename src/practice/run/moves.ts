@@ -11,6 +11,7 @@ import {
   getAnswer,
   getSettings,
   getTimeToNext,
+  isSpelling,
   type RunEffect,
   type RunState,
   type RunTimer,
@@ -44,17 +45,30 @@ export function ask(run: RunState, engine: PracticeEngine, random: Random): Step
     isRestart: run.isRestart,
     allowsTypoCheck: run.allowsTypoCheck,
   };
-  const effects = [wait(next, 'endFade', fadeMs)];
-  if (currentItem.display_type === EXERCISE_TYPE_CODES.SPELLING)
-    effects.push(wait(next, 'hideWord', getTimeToNext(next)));
-  return { run: next, effects };
+  return { run: next, effects: [wait(next, 'endFade', fadeMs), ...hideWordLater(next)] };
 }
+
+/** Answers are taken again. A word to spell is hidden only now, so that nobody has to remember it for longer. */
+export function endRestart(run: RunState): Step {
+  const next = { ...run, isRestart: false };
+  return { run: next, effects: run.isRestart ? hideWordLater(next) : [] };
+}
+
+const hideWordLater = (run: RunState): RunEffect[] =>
+  isSpelling(run) && !run.isRestart ? [wait(run, 'hideWord', getTimeToNext(run))] : [];
 
 /** An unknown word comes back later. After the last answer the reply to its report leads on. */
 export function moveOn(run: RunState, random: Random): Step {
   if (run.phase === 'unknown') return ask(run, postponeCurrent(run.asked, random), random);
-  return isExerciseFinished(run.engine) ? stay({ ...run, isMoveNear: false }) : ask(run, run.engine, random);
+  return isExerciseFinished(run.engine) ? stay(awaitReply(run)) : ask(run, run.engine, random);
 }
+
+/** The last verdict has been read. */
+export const awaitReply = (run: RunState): RunState => ({
+  ...run,
+  isMoveNear: false,
+  finish: run.finish && 'awaited',
+});
 
 export function passTime(run: RunState, timer: RunTimer, random: Random): Step {
   switch (timer) {

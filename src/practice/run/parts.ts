@@ -33,7 +33,7 @@ export interface ExerciseQuestionProps extends AskedWord {
   /** In-your-mind mode: the translation is revealed. */
   viewTranslation: boolean;
   setViewTranslation: (isShown: boolean) => void;
-  /** A restarted run shows already, and its reply has not come yet: nothing is spoken. */
+  /** A restarted run shows already, and its reply has not come yet: its first word is not spoken yet. */
   isRestart: boolean;
 }
 

@@ -218,6 +218,21 @@ test('an Enter for the question before does not answer the next', () => {
   expect(run.pass('endFade').send({ type: 'check' }).asked).toEqual([2, 'wrong']);
 });
 
+test('the last verdict can be read before the reply to it leads on', () => {
+  const run = practise('full_word', {}, 1).answer('no');
+  expect([run.run.finish, run.waits('move')]).toEqual(['shown', [3000]]);
+  expect(run.pass('move').run.finish).toBe('awaited');
+  expect(practise('full_word', {}, 1).answer('no').send(enter).run.finish).toBe('awaited');
+  // Nobody has to press anything, even who moves on alone otherwise.
+  expect(practise('full_word', { stop_timer: true }, 1).answer('no').pass('move').run.finish).toBe('awaited');
+});
+
+test('a word to spell is hidden only when a restarted run takes answers', () => {
+  const run = practise('timed').send({ type: 'load', data: { ...makeData('timed', {}, 3), isRestart: true } });
+  expect(run.waits('hideWord')).toHaveLength(1);
+  expect(run.send({ type: 'restarted' }).waits('hideWord')).toHaveLength(2);
+});
+
 test('a restarted run takes no answer before its reply has come', () => {
   const run = practise('full_word').answer('word 1');
   run.send({ type: 'load', data: { ...makeData('full_word', {}, 3), isRestart: true } }).pass('endFade');

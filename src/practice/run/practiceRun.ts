@@ -9,10 +9,11 @@ import {
 import type { Random } from '../engine/random.ts';
 import type { WordQueueItem } from '../records.ts';
 import type { TypoCheckResult } from '../shared/checking/records.ts';
-import { ask, hearSpeech, moveOn, passTime } from './moves.ts';
+import { ask, awaitReply, endRestart, hearSpeech, moveOn, passTime } from './moves.ts';
 import {
   getSettings,
   isBlocked,
+  isFinishing,
   isFlashCard,
   isInYourMind,
   type RunState,
@@ -106,21 +107,21 @@ export function advance(run: RunState, event: RunEvent, random: Random): Step {
     case 'load':
       return load(run, event.data, random);
     case 'restarted':
-      return stay({ ...run, isRestart: false });
+      return endRestart(run);
     case 'begin':
       return ask(run, run.asked, random);
   }
 }
 
 const canCountAsCorrect = (run: RunState) =>
-  run.phase === 'wrong' && run.finish !== 'sent' && getSettings(run).is_right_answer;
+  run.phase === 'wrong' && !isFinishing(run) && getSettings(run).is_right_answer;
 
 /** "Next", or "Continue" on a flash card. */
 function goOn(run: RunState, random: Random): Step {
   const { phase, finish, lastAnswer } = run;
-  if (finish === 'sent') return stay(run);
+  if (isFinishing(run)) return stay(awaitReply(run));
   if (finish === 'refused' && lastAnswer)
-    return { run: { ...run, finish: 'sent' }, effects: [{ type: 'report', answer: lastAnswer, delayMs: 0 }] };
+    return { run: awaitReply(run), effects: [{ type: 'report', answer: lastAnswer, delayMs: 0 }] };
   if (isFlashCard(run)) return isBlocked(run) ? stay(run) : passFlashCard(run, random);
   if (phase === 'asked' || phase === 'checking' || phase === 'typo') return stay(run);
   return phase !== 'right' && getSettings(run).is_right_answer ? confirmWrong(run, random) : moveOn(run, random);
@@ -131,7 +132,7 @@ function passFlashCard(run: RunState, random: Random): Step {
   const card = { answer_locale, question_locale, word_id, display_type };
   const lastAnswer = { ...card, is_answer_correct: true, provided_answer: run.answerWord, round_nr: 1 };
   const engine = handleQuestionAnswered(run.asked, true, random);
-  const finish = isExerciseFinished(engine) ? 'sent' : undefined;
+  const finish = isExerciseFinished(engine) ? 'awaited' : undefined;
   const moved = moveOn({ ...run, engine, lastAnswer, finish }, random);
   return {
     run: moved.run,

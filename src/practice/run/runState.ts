@@ -24,8 +24,8 @@ import type { TypoCheckResult, TypoTuple } from '../shared/checking/records.ts';
  * an unknown word counts as wrong. A flash card is asked until the learner moves on, and the in-your-mind mode moves on
  * with the verdict.
  *
- * The answer that ends the run keeps its card until the servers have replied, and nothing can be pressed meanwhile. When
- * they refuse it, everything can again.
+ * The answer that ends the run keeps its card for as long as any other, and until the servers have replied. Then the
+ * results open. When the servers refuse it, everything can be pressed again.
  */
 export interface RunState {
   phase: 'asked' | 'checking' | 'typo' | 'right' | 'wrong' | 'unknown';
@@ -54,8 +54,8 @@ export interface RunState {
   /** The question is just coming in. When it does so by itself, an Enter may still be meant for the one before. */
   arrival?: 'called' | 'byItself';
   lastAnswer?: GivenAnswer;
-  /** The way of the answer that ends the run. */
-  finish?: 'sent' | 'refused';
+  /** Of the answer that ends the run: its verdict is being read, its reply is awaited, or the servers refused it. */
+  finish?: 'shown' | 'awaited' | 'refused';
   /** A restarted run shows already, and takes no answer before its reply has come. */
   isRestart: boolean;
   allowsTypoCheck: boolean;
@@ -100,9 +100,11 @@ export const getTimeToNext = (run: RunState) => Number(getSettings(run).flash_wo
 export const isFlashCard = ({ currentItem }: RunState) => currentItem.display_type === EXERCISE_TYPE_CODES.LEARNING;
 export const isInYourMind = ({ currentItem }: RunState) =>
   currentItem.display_type === EXERCISE_TYPE_CODES.IN_YOUR_MIND;
+export const isSpelling = ({ currentItem }: RunState) => currentItem.display_type === EXERCISE_TYPE_CODES.SPELLING;
+
+/** The last answer is on its way, and nothing can be changed about it. */
+export const isFinishing = ({ finish }: RunState) => finish === 'shown' || finish === 'awaited';
 
 /** No answer is accepted now. */
-export function isBlocked({ phase, isRestart, showWord, currentItem }: RunState): boolean {
-  const isStillShown = showWord && currentItem.display_type === EXERCISE_TYPE_CODES.SPELLING;
-  return phase !== 'asked' || isRestart || isStillShown;
-}
+export const isBlocked = (run: RunState): boolean =>
+  run.phase !== 'asked' || run.isRestart || (run.showWord && isSpelling(run));

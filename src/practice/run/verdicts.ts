@@ -122,15 +122,16 @@ function judge(run: RunState, verdict: Verdict, random: Random): Step {
   const delayMs = isFinished && auto_speak_answer && !isFinal ? finishingReportDelayMs : reportDelayMs;
   const answer = describeAnswer(run, engine, verdict);
   effects.push({ type: 'endSpeech' }, { type: 'report', answer, delayMs });
-  const recorded: RunState = { ...judged, engine, lastAnswer: answer, finish: isFinished ? 'sent' : undefined };
+  const recorded: RunState = { ...judged, engine, lastAnswer: answer, finish: isFinished ? 'shown' : undefined };
 
   if (isFinal || isInYourMind(run)) {
     const moved = moveOn(recorded, random);
     return { run: moved.run, effects: [...effects, ...moved.effects] };
   }
-  if (stop_timer) return { run: recorded, effects };
+  // The results follow the last answer by themselves.
+  if (stop_timer && !isFinished) return { run: recorded, effects };
   effects.push(wait(run, 'move', isCorrect ? minTimeToNextWord : getTimeToNext(run)));
-  return { run: { ...recorded, isMoveNear: true }, effects };
+  return { run: { ...recorded, isMoveNear: !stop_timer }, effects };
 }
 
 function describeAnswer(run: RunState, engine: PracticeEngine, verdict: Verdict): GivenAnswer {
