@@ -1,22 +1,13 @@
 import { useDispatch } from 'react-redux';
-import { type AnalyticsEvent, EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
+import { sendEventRequest } from '../../core/events.ts';
 import { navigate } from '../../core/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { bookSelectionIcon, bookSelectionListIcon } from '../../ui/illustrations.ts';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
+import { describePress, type Item, type ItemKind } from './describePress.ts';
 import './upsellBanner.css';
-
-type ItemKind = 'list' | 'topic' | 'question';
-/** What the visitor is looking at. */
-interface Item {
-  id?: number;
-  title?: string;
-  book?: { id?: number; name?: string };
-  chapter?: { id?: number; title?: string };
-  subject?: { name?: string };
-}
 
 const sellingPoints = [1, 2, 3, 4] as const;
 
@@ -47,18 +38,4 @@ export function UpsellBanner({ type, data }: { type: ItemKind; data: Item }) {
       </div>
     </section>
   );
-}
-
-/** Whatever the item lacks is left out of the event. */
-export function describePress(type: ItemKind, { id, title, book, chapter, subject }: Item): AnalyticsEvent {
-  const event = { event_name: EVENT_NAMES.SIGNUP_BANNER_CLICKED, source: type, subject: subject?.name };
-  if (type === 'question') return { ...event, question_id: id };
-  const place = {
-    book_id: book?.id,
-    method_name: book?.name,
-    chapter_id: chapter?.id,
-    chapter_name: chapter?.title,
-  };
-  const own = type === 'list' ? { list_id: id } : { topic_id: id, topic_name: title };
-  return { ...event, ...own, ...Object.fromEntries(Object.entries(place).filter(([, value]) => value)) };
 }

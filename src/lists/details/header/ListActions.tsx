@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../../core/navigation.ts';
-import { slugify } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { toggleConfirmModal } from '../../../ui/dialogs/confirmation/actions.ts';
@@ -10,6 +9,7 @@ import type { ListAction } from '../../../ui/items/itemTexts.ts';
 import { DropdownSection, DropdownSectionItem } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { Tooltip } from '../../../ui/tooltips/Tooltip.tsx';
 import { openAddListsModal } from '../../addLists/openAddListsModal.ts';
+import { getListPath } from '../../listPath.ts';
 import { deleteList, duplicateList } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
 import { ShareSwitch } from './ShareSwitch.tsx';
@@ -41,7 +41,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
     });
   const copy = forMembers(() => dispatch(duplicateList(id)));
   const edit = () => navigate(`/edit-lists/${id}`);
-  const print = forMembers(() => navigate(`/lists/${id}/${slugify(title) || '-'}/print-table`));
+  const print = forMembers(() => navigate(getListPath(id, title, 'print-table')));
   const confirmRemoval = () => {
     const closeModal = () => dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
     dispatch(

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
-import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
 import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
 import { getListSongs } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
@@ -23,7 +22,7 @@ export function ListSongsTab({ listId, title = '' }: ListSongsTabProps) {
     if (!store.getState().listDetailsReducer.songs.length) dispatch(getListSongs(listId));
   }, [dispatch, store, listId]);
   return (
-    <ErrorDisplay>
+    <>
       <HelmetWrapper title="titles.list_details_study_songs" titleProps={{ listTitle: title }} />
       <div className="list-songs">
         {songsLoading
@@ -33,6 +32,6 @@ export function ListSongsTab({ listId, title = '' }: ListSongsTabProps) {
             ))
           : songs.map((song) => <ListSongCard key={song.id} song={song} listId={listId} />)}
       </div>
-    </ErrorDisplay>
+    </>
   );
 }

@@ -43,6 +43,7 @@ export function PractiseMenu({ isLink, ...props }: PractiseMenuProps & { isLink?
   const canStartBattle = !isTeacher && !IS_NATIVE && battleModes.length > 0;
   return (
     <Dropdown
+      className={isLink ? 'practise-yourself' : undefined}
       options={modes}
       optionValueKey="code"
       optionTitleKey="name"
