@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { Suspense, useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { history } from '../../../core/history.ts';
 import { localizePath } from '../../../core/languages.ts';
+import { lazy } from '../../../core/lazy.tsx';
 import { navigateReplace } from '../../../core/navigation.ts';
 import { DEVICE_INFO } from '../../../core/platform.ts';
 import type { PageProps } from '../../../core/routing.ts';
@@ -14,13 +15,14 @@ import { ListHeader } from '../../shared/ListHeader.tsx';
 import { getListResults } from '../actions.ts';
 import { ListActions } from '../header/ListActions.tsx';
 import type { ListDetails } from '../reducer.ts';
-import { ListResultsTab } from '../results/ListResultsTab.tsx';
-import { ListSongsTab } from '../songs/ListSongsTab.tsx';
 import { getListDetailsTabs } from '../tabs.ts';
 import { isLocked, useLoadedList } from '../useLoadedList.ts';
 import { ListWordsTab } from '../words/ListWordsTab.tsx';
 import { NotSharedState } from './NotSharedState.tsx';
 import './listDetailsPage.css';
+
+const ListResultsTab = lazy(() => import('../results/ListResultsTab.tsx'));
+const ListSongsTab = lazy(() => import('../songs/ListSongsTab.tsx'));
 
 /** A word list, for its owner, for others, and for visitors. */
 export function ListDetailsPage({ parameters, pattern, isPublic, setIsOpenRegisterModal }: PageProps) {
@@ -67,8 +69,10 @@ export function ListDetailsPage({ parameters, pattern, isPublic, setIsOpenRegist
               {...view}
             />
             {tab === 0 && <ListWordsTab list={list} locked={locked} {...view} />}
-            {tab === 1 && !locked && <ListResultsTab list={list} />}
-            {tab === 2 && <ListSongsTab listId={id} title={titleInAddress} />}
+            <Suspense fallback={null}>
+              {tab === 1 && !locked && <ListResultsTab list={list} />}
+              {tab === 2 && <ListSongsTab listId={id} title={titleInAddress} />}
+            </Suspense>
           </>
         )}
       </ErrorDisplay>

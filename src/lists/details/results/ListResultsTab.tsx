@@ -11,7 +11,7 @@ const drawerTitle = 'Filter op oefenvorm';
 const allCode = 'all';
 
 /** What the viewer's practice runs on the list came to. */
-export function ListResultsTab({ list }: { list: ListDetails }) {
+export default function ListResultsTab({ list }: { list: ListDetails }) {
   const { results, exerciseTypes } = list.listResults;
   const [code = allCode, setCode] = useState<string>();
   const shown = results.filter((result) => code === allCode || result.exercise_type_code === code);

@@ -14,7 +14,7 @@ interface ListSongsTabProps {
 }
 
 /** The songs that were made out of the list's words. */
-export function ListSongsTab({ listId, title = '' }: ListSongsTabProps) {
+export default function ListSongsTab({ listId, title = '' }: ListSongsTabProps) {
   const dispatch = useDispatch();
   const store = useStore<WithListDetails>();
   const { songs, songsLoading } = useSelector((state: WithListDetails) => state.listDetailsReducer);
