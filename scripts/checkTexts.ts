@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 
 /** The other languages are counted, not refused. Whoever completes the last one removes this list. */
-const completeLanguages = ['en', 'nl', 'fr', 'es', 'de'];
+const completeLanguages = ['en', 'nl', 'fr', 'es', 'de', 'pl'];
 
 const maximumGzipBytes = 40 * 1024;
 const pluralForms: Record<string, string[]> = { pl: ['one', 'few', 'many', 'other'] };
