@@ -1,4 +1,4 @@
-import { type MouseEvent, type RefObject, useEffect, useRef, useState } from 'react';
+import { type MouseEvent, memo, type RefObject, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { isSafari } from '../../core/platform.ts';
 import { Button } from '../buttons/Button.tsx';
@@ -37,7 +37,7 @@ interface WithBattle {
 }
 
 /** Speaks a word; pressed while it speaks, it stops. */
-export function PlayButton(props: PlayButtonProps) {
+export const PlayButton = memo(function PlayButton(props: PlayButtonProps) {
   const { id, word, lang, className, colorBtn = 'light-grey', disabled, isPublic } = props;
   const dispatch = useDispatch();
   const store = useStore<WithSpeech & WithBattle>();
@@ -79,7 +79,7 @@ export function PlayButton(props: PlayButtonProps) {
       {look !== 'idle' && <Recorded id={id} audio={audio} former={former} />}
     </>
   );
-}
+});
 
 interface RecordedProps {
   id: SpeakerId;

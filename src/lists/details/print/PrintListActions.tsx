@@ -32,8 +32,9 @@ export function PrintListActions({ title, order, onChange }: PrintListActionsPro
         menuHeight="auto"
         closeOnSelectItem
         drawerTitle={t('list_details.print_actions.sort_dd_title')}
-        type="simple"
-        headerTitle={options[current]}
+        customHeader={
+          <Button type="link" btnType="button" tabIndex={0} iconName="arrow-downward" title={options[current]} />
+        }
       >
         <DropdownSection>
           {options.map((option, index) => (
