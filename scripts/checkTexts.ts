@@ -1,9 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 
-/** The other languages are counted, not refused. Whoever completes the last one removes this list. */
-const completeLanguages = ['en', 'nl', 'fr', 'es', 'de', 'pl'];
-
 const maximumGzipBytes = 40 * 1024;
 const pluralForms: Record<string, string[]> = { pl: ['one', 'few', 'many', 'other'] };
 /** Dutch shows a link inside this answer, and has words for texts that are empty elsewhere. */
@@ -13,17 +10,10 @@ type Tree = { [key: string]: string | Tree };
 
 const english = readTable('en');
 const namespaces = [...new Set([...english.keys()].map((key) => key.split('.')[0]))];
-const askedLanguage = process.argv[1];
 
-for (const file of readdirSync('src/texts')) {
-  const language = file.replace('Locale.json', '');
-  const faults = findTableFaults(language);
-  const isComplete = completeLanguages.includes(language);
-  if (isComplete || language === askedLanguage) report(faults, isComplete);
-  else if (faults.length) console.log(`${language}: ${faults.length} to do, listed by "npm run texts ${language}"`);
-}
+for (const file of readdirSync('src/texts')) report(findTableFaults(file.replace('Locale.json', '')));
 for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
-  if (/\.tsx?$/.test(file) && !/\.test\./.test(file)) report(findUnknownKeys(`src/${file}`), true);
+  if (/\.tsx?$/.test(file) && !/\.test\./.test(file)) report(findUnknownKeys(`src/${file}`));
 }
 
 function readTree(language: string): Tree {
@@ -80,7 +70,7 @@ function findUnknownKeys(file: string) {
   });
 }
 
-function report(faults: string[], isRefused: boolean) {
+function report(faults: string[]) {
   for (const fault of faults) console.error(fault);
-  if (isRefused && faults.length) process.exitCode = 1;
+  if (faults.length) process.exitCode = 1;
 }
