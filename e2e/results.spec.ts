@@ -44,11 +44,10 @@ test('from the last answer to the result, and on with what went wrong', async ({
 test('whoever has the link sees a result, and can only look at it', async ({ browser, baseURL, page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/exercise-results/4');
-  const link: string = await page.evaluate(async () => {
-    const headers = { 'X-Auth-Token': 'emma-token' };
-    const reply = await fetch('/api/v3/results/4/results_sharing_options', { headers });
-    return (await reply.json()).shared_url;
-  });
+  await button(page, 'Share this result').click();
+  const field = page.getByRole('dialog').getByRole('textbox');
+  await expect(field).toHaveValue(/resultskey=/);
+  const link = await field.inputValue();
 
   const visitor = await (await browser.newContext({ baseURL })).newPage();
   await visitor.goto(link);
