@@ -68,3 +68,7 @@ function checkAll<R extends Row>(section: RowGroup<R>, isChecked: boolean): RowG
 /** The selected pairs, in the order in which they show. */
 export const getSelectedWords = <R extends Row>({ sections }: MarkedWords<R>): R['words'][] =>
   sections.flatMap(({ group }) => group.filter(({ isChecked }) => isChecked).map(({ words }) => words));
+
+/** How many words the sections hold together. */
+export const countWords = (sections: RowGroup<unknown>[]) =>
+  sections.reduce((count, { group }) => count + group.length, 0);

@@ -3,6 +3,7 @@ import { UpsellBanner } from '../../../accounts/shared/UpsellBanner.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import { countWords } from '../../../ui/wordRows/markedWords.ts';
 import { SwitchedView } from '../../../ui/wordRows/SwitchedView.tsx';
 import { useMarkedWords } from '../../../ui/wordRows/useMarkedWords.ts';
 import type { PausedExercise } from '../../records.ts';
@@ -101,8 +102,6 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
     </>
   );
 }
-
-const countWords = (sections: { group: unknown[] }[]) => sections.reduce((count, { group }) => count + group.length, 0);
 
 /** Goes on where a practice run was left, on phones. Its text is Dutch in every language. */
 function ResumeBar({ id, exercise_type, progress_percentage = 0 }: PausedExercise) {

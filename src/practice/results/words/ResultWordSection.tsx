@@ -3,7 +3,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import type { ListLocale } from '../../../lists/records.ts';
 import { ListSectionItem } from '../../../lists/shared/ListSectionItem.tsx';
 import { LanguageRow, type SectionColor, SectionHeader } from '../../../lists/shared/SectionParts.tsx';
-import { useGradualRows } from '../../../ui/wordRows/useGradualRows.ts';
+import { FIRST_ROWS, useGradualRows } from '../../../ui/wordRows/useGradualRows.ts';
 import type { ResultRow } from '../records.ts';
 import { ResultWordRow } from './ResultWordRow.tsx';
 
@@ -22,6 +22,8 @@ export interface ResultWordSectionProps {
   onChange: (sectionId: string | undefined, id: string, isChecked: boolean) => void;
   handleSelectSection: (sectionId: string, isChecked: boolean) => void;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
+  /** How many words stand in the sections above: one that is out of sight is filled after them. */
+  wordsAbove?: number;
 }
 
 /** Like those of lists, with the two that the learn mode names. */
@@ -31,7 +33,7 @@ const colors: SectionColor[] = ['red', 'red', 'red', 'orange', 'green', 'green',
 export const ResultWordSection = memo(function ResultWordSection(props: ResultWordSectionProps) {
   const { sectionId, title, words, section, locales, showLanguageSection = false, showAnswerSection, isPublic } = props;
   const { t } = useTranslation();
-  const rows = useGradualRows(words);
+  const rows = useGradualRows(words, Math.max(0, FIRST_ROWS - (props.wordsAbove ?? 0)));
   const shared = { sectionId, locked: isPublic, isPublic, onChange: props.onChange };
   return (
     <section className="list-section">

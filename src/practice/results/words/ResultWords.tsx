@@ -1,6 +1,7 @@
 import { EXERCISE_TYPE_CODES } from '../../../core/constants.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ListSection } from '../../../lists/shared/ListSection.tsx';
+import { countWords } from '../../../ui/wordRows/markedWords.ts';
 import { SwitchedView } from '../../../ui/wordRows/SwitchedView.tsx';
 import { useMarkedWords } from '../../../ui/wordRows/useMarkedWords.ts';
 import { WordsBar } from '../../../ui/wordRows/WordsBar.tsx';
@@ -50,32 +51,32 @@ export function ResultWords({ result, view, onView, isPublic, setIsOpenRegisterM
       <div {...words.rangeProps}>
         <SwitchedView view={view} className="result-words">
           {!result.lists && <ListSection loading locked={isPublic} />}
-          {words.sections.map(({ id, title, group }, index) =>
-            view === 'this_result' ? (
+          {words.sections.map(({ id, title, group }, index) => {
+            const section = {
+              ...shared,
+              sectionId: id,
+              title,
+              words: group,
+              wordsAbove: countWords(words.sections.slice(0, index)),
+              showLanguageSection: index === 0,
+            };
+            return view === 'this_result' ? (
               <ResultWordSection
                 key={id}
-                sectionId={id}
-                title={title}
-                words={group}
+                {...section}
                 section="count_per_word_in_result"
                 orderedSections={result.orderedSections}
-                showLanguageSection={index === 0}
                 showAnswerSection={result.exercise_type?.code !== EXERCISE_TYPE_CODES.IN_YOUR_MIND}
-                {...shared}
               />
             ) : (
               <ListSection
                 key={id}
-                sectionId={id}
-                title={title}
-                words={group}
+                {...section}
                 section={view === 'all_results' ? 'all_results_performance' : undefined}
-                showLanguageSection={index === 0}
                 locked={isPublic}
-                {...shared}
               />
-            ),
-          )}
+            );
+          })}
         </SwitchedView>
       </div>
     </>

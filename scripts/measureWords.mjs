@@ -1,4 +1,4 @@
-// What the page of a list with 1,000 words costs on a slow device: vite build && node scripts/measureWordList.mjs
+// What pages with 1,000 words cost on a slow device: vite build && node scripts/measureWords.mjs
 import { chromium } from 'playwright';
 import { preview } from 'vite';
 
@@ -14,16 +14,19 @@ const page = await browser.newPage({
 const devTools = await page.context().newCDPSession(page);
 await page.addInitScript(prepare);
 
-const address = `http://measure.localhost:${new URL(server.resolvedUrls.local[0]).port}/en/learn/lists/7`;
-await page.goto(address);
-await waitForWords();
-report('opening, from the reply to the groups', 1, await traceWork(() => page.reload(), 'reply'));
-report('a press on a word', SLOWNESS, await traceWork(() => press('.list-section-item:nth-child(3) .answer'), 'click'));
-report('selecting a section', SLOWNESS, await traceWork(() => press('.selection-btn'), 'click'));
-for (const [index, what] of ['list order', 'alphabetical order', 'groups again'].entries()) {
-  await press('.view-menu button');
-  await page.waitForTimeout(500);
-  report(what, SLOWNESS, await traceWork(() => press('.vorp-dropdown-options button', index), 'click'));
+const address = `http://measure.localhost:${new URL(server.resolvedUrls.local[0]).port}/en/learn`;
+for (const path of ['lists/7', 'exercise-results/8']) {
+  console.log(path);
+  await page.goto(`${address}/${path}`);
+  await waitForWords();
+  report('opening, from the reply to the groups', 1, await traceWork(() => page.reload(), 'reply'));
+  report('a press on a word', SLOWNESS, await traceWork(() => press('.word-row:nth-child(3) .first-word'), 'click'));
+  report('selecting a section', SLOWNESS, await traceWork(() => press('.selection-btn'), 'click'));
+  for (const [index, what] of ['list order', 'alphabetical order', 'groups again'].entries()) {
+    await press('.view-menu button');
+    await page.waitForTimeout(500);
+    report(what, SLOWNESS, await traceWork(() => press('.vorp-dropdown-options button', index), 'click'));
+  }
 }
 await browser.close();
 await server.close();
@@ -44,7 +47,7 @@ async function press(selector, index = 0) {
 }
 
 async function waitForWords() {
-  await page.waitForFunction(() => document.querySelectorAll('.list-section-item').length === 1000);
+  await page.waitForFunction(() => document.querySelectorAll('.word-row').length === 1000);
   await page.waitForTimeout(1000);
 }
 
@@ -94,7 +97,7 @@ function prepare() {
   localStorage.selectedLocale = 'en-GB';
   const { text } = Response.prototype;
   Response.prototype.text = function readReply() {
-    if (this.url.endsWith('public/lists/7')) performance.mark('reply');
+    if (/public\/(lists|results)\/\d+$/.test(this.url)) performance.mark('reply');
     return text.call(this);
   };
   new MutationObserver((_changes, observer) => {
