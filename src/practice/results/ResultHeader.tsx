@@ -85,7 +85,7 @@ function Title({ type, title, student }: ResultHeaderProps) {
 function Practised({ type, date }: ResultHeaderProps) {
   const { t } = useTranslation();
   const kind = t('result_details_core.practiced_list_title', { type: t(`general.${type}`) });
-  return <span>{date ? `${kind} · ${dayjs(date).format('dddd D MMMM YYYY · H:mm')}` : kind}</span>;
+  return <span>{date ? `${kind} · ${dayjs(date).format('dddd D MMMM YYYY · h:mm')}` : kind}</span>;
 }
 
 function PhoneMenu({ share }: { share: () => void }) {
