@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { history } from '../../core/history.ts';
+import { goBack } from '../../core/navigation.ts';
 import type { Crumb, PublicUser } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Breadcrumbs } from '../../ui/breadcrumbs/Breadcrumbs.tsx';
@@ -42,7 +42,7 @@ export function ListHeader(props: ListHeaderProps) {
     <header className="list-header">
       <Breadcrumbs breadcrumbs={breadcrumbs} loading={loading} isPublic={isPublic} className="hide-xs" />
       <div className="phone-bar">
-        <Button type="icon-link" iconName="arrow-back" tabIndex={0} onClick={() => history.back()} />
+        <Button type="icon-link" iconName="arrow-back" tabIndex={0} onClick={goBack} />
         {subject?.icon_url && <IconImage url={subject.icon_url} />}
       </div>
       <div className="list-header-main">

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { dayjs } from '../../core/dayjs.ts';
-import { history } from '../../core/history.ts';
+import { goBack } from '../../core/navigation.ts';
 import type { Crumb } from '../../core/records.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -40,13 +40,7 @@ export const ResultHeader = memo(function ResultHeader(props: ResultHeaderProps)
     <>
       <Breadcrumbs breadcrumbs={breadcrumbs} loading={loading} className="hide-xs" />
       <header className="result-header">
-        <Button
-          type="icon-link"
-          iconName="arrow-back"
-          className={phoneOnly}
-          tabIndex={0}
-          onClick={() => history.back()}
-        />
+        <Button type="icon-link" iconName="arrow-back" className={phoneOnly} tabIndex={0} onClick={goBack} />
         <IconImage name={props.prioritizedLanguage} url={props.subjectIcon} loading={loading} className={phoneOnly} />
         {book?.cover_picture_url && <Cover classname="small hide-xs" coverPicture={book.cover_picture_url} />}
         <div className="result-header-texts">
