@@ -7,8 +7,8 @@ import { sandbox } from './sandbox/server.ts';
 import { findBrowser } from './scripts/browser.js';
 
 const executablePath = findBrowser();
-/** What a deployment sets otherwise than src/core/settings.ts does. */
-const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings.json', 'utf8')) : {};
+/** What a deployment sets otherwise than src/core/settings.ts does; null where the sandbox plays all servers. */
+const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings.json', 'utf8')) : null;
 
 export default defineConfig({
   define: { __SETTINGS: settings },
@@ -51,6 +51,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['src/**/*.browser.test.{ts,tsx}'],
+          setupFiles: ['scripts/emptyBrowser.ts'],
           browser: {
             enabled: true,
             headless: true,

@@ -11,6 +11,23 @@ test('without the user the whole application is replaced; the way home brings it
   await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toHaveCount(0);
 });
 
+test('a dialog that cannot be fetched leaves the page alone, and opens when the line is back', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  const bell = page.getByRole('button', { name: 'Notifications' });
+  await expect(bell).toBeVisible();
+  await context.setOffline(true);
+  await bell.click();
+  await expect(page.locator('.notification-wrapper')).toHaveText('Oops! Something went wrong!');
+  await expect(page.getByText('Unit 3: travelling')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
+});
+
 test('an address without a page leads to the not-found page', async ({ page, sandbox }) => {
   await sandbox.signIn('sem');
   await page.goto('/nl/learn/404');

@@ -37,6 +37,18 @@ test('a session that the server has ended leaves nothing in the tab', async ({ p
   expect(await context.cookies()).toEqual([]);
 });
 
+test('whoever signs out in one tab is gone from all', async ({ page, sandbox, context }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  await expect(page.getByText('Unit 3: travelling')).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/en/learn/more-menu');
+  await other.setViewportSize({ width: 400, height: 800 });
+  await other.goto('/en/learn/more-menu');
+  await other.getByRole('button', { name: 'Logout' }).click();
+  await expect(page).toHaveURL('/en/learn/sign-in');
+});
+
 test('a user who owes a step is sent to it', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await sandbox.set('accounts', {

@@ -41,6 +41,33 @@ test('a phone shell that does not answer keeps nobody from the application', asy
   await expect(page.getByRole('heading', { name: 'Pelmora' })).toBeVisible();
 });
 
+test('a phone shell that answers late keeps nobody waiting, and its version still counts', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await playPhoneShell(page, 'android');
+  await sandbox.signIn('emma');
+  await page.addInitScript(() => {
+    const { Capacitor } = window as unknown as {
+      Capacitor: { nativePromise: (...call: unknown[]) => Promise<unknown> };
+    };
+    const answer = Capacitor.nativePromise;
+    Capacitor.nativePromise = async (...call) => {
+      await new Promise((resolve) => setTimeout(resolve, 5000));
+      return answer(...call);
+    };
+  });
+  const versionTold = async (path: string) =>
+    (await sandbox.requests()).find((request) => request.path === path)?.headers['x-client-version'];
+  await page.goto('/');
+  await page.clock.runFor(3000);
+  await expect.poll(() => versionTold('get_user_data')).toBe('0');
+  await page.clock.runFor(2000);
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  await expect.poll(() => versionTold('users/notifications')).toBe('5.1.0');
+});
+
 test.describe('on a touch device', () => {
   test.use({ hasTouch: true });
 

@@ -8,6 +8,7 @@ import { PushedMessages } from './shell/channel/PushedMessages.tsx';
 import { WithSidebar } from './shell/layout/WithSidebar.tsx';
 import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
+import { OtherTabs } from './shell/start/OtherTabs.tsx';
 import { Notification } from './shell/toasts/Notification.tsx';
 import { KitTexts } from './ui/KitTexts.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
@@ -23,6 +24,7 @@ export function App() {
       <HelmetWrapper titleContent={BRAND_NAME} description="meta_descriptions.main" />
       <KitTexts>
         <ErrorBoundary>
+          <OtherTabs />
           <PushedMessages />
           <Notification />
           <Overlays overlays={overlays} />

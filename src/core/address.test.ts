@@ -28,6 +28,7 @@ test.each([
   ['/#/de/learn/lists/5', '/nl/learn/lists/5'],
   ['/#//host/x', '/nl/learn/recent'],
   ['/#/\\host/x', '/nl/learn/recent'],
+  ['//host/x?a=1%26b=2', '/nl/learn/recent?a=1&b=2'],
   ['/live', '/nl/learn/live'],
   ['/live/123456?x=1', '/nl/learn/live/123456?x=1'],
   ['/de/live/123456', '/nl/learn/live/123456'],

@@ -6,10 +6,11 @@ import { isLanguageCode } from './languages.ts';
  * the next repair, until none is left.
  */
 export function repairAddress({ pathname, search, hash }: Path, language: string): string | undefined {
-  const query = restoreAmpersand(search);
-  if (query !== search) return pathname + query;
-
   const [, first = '', second = ''] = pathname.split('/');
+  const query = restoreAmpersand(search);
+  // A path that begins with two slashes would name another host.
+  if (first && query !== search) return pathname + query;
+
   if (first === 'live') return `/${language}/learn${pathname}${search}`;
   if (first && !isLanguageCode(first)) return `/${language}${pathname}${search}`;
   const rest = pathname.slice(1 + first.length);
@@ -18,7 +19,7 @@ export function repairAddress({ pathname, search, hash }: Path, language: string
 
   // Links of the first web version name the page behind "#". Two slashes would lead to another host.
   if (/^#\/(?![/\\])/.test(hash)) return hash.slice(1);
-  if (!first || /^\/learn\/?$/.test(rest)) return `/${language}/learn/recent${search}`;
+  if (!first || /^\/learn\/?$/i.test(rest)) return `/${language}/learn/recent${search}`;
 }
 
 /** Turns encoded separators of a query into real ones; an encoded "&" inside of a text stays. */
@@ -26,6 +27,6 @@ export const restoreAmpersand = (query: string) => query.replace(/%26(?=(?:[^&=%
 
 /** The language and the bare path of a page's address; nothing when it lies outside of the pages. */
 export function splitAddress(pathname: string) {
-  const found = /^\/([^/]+)\/learn(\/.*)?$/.exec(pathname);
+  const found = /^\/([^/]+)\/learn(\/.*)?$/i.exec(pathname);
   return found && { language: found[1] as string, path: found[2] ?? '/' };
 }

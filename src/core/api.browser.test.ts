@@ -129,6 +129,22 @@ test('an identifier out of an address reaches no other resource', async () => {
   expect(sent).toEqual([]);
 });
 
+test.each([
+  ['breaks off', () => new Response(new ReadableStream({ start: (body) => body.error(new TypeError('cut')) }))],
+  ['is the page of a filter in between', () => new Response('<html>This site is blocked</html>')],
+])('an answer that %s is none', async (_case, answer) => {
+  vi.spyOn(window, 'fetch').mockImplementation(async () => answer());
+  expect(await apiRequest('lists', 'POST').then(() => 'saved', statusOf)).toBeUndefined();
+});
+
+test('a damaged stored value keeps no request from being sent', async () => {
+  answerWith({});
+  localStorage.deviceId = '💥';
+  await apiRequest('lists');
+  localStorage.removeItem('deviceId');
+  expect(Object.values(sent[0]?.headers ?? {}).join('')).not.toContain('💥');
+});
+
 test('a page that search engines must not list says so in its data', async () => {
   answerWith({ topic: [{ body: { id: 1 }, headers: { 'x-context-no-index': '1' } }] });
   expect((await apiRequest('topic')).data).toEqual({ id: 1, no_index: true });

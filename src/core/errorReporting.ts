@@ -1,5 +1,5 @@
 import type { Breadcrumb, Event } from '@bugsnag/js';
-import { DEFAULT_APP_INFO, IS_NATIVE, isHeadlessChrome } from './platform.ts';
+import { DEFAULT_APP_INFO, isHeadlessChrome } from './platform.ts';
 import { ENVIRONMENT, ERROR_REPORTING_API_KEY } from './settings.ts';
 
 type Reporter = typeof import('@bugsnag/js').default;
@@ -12,10 +12,9 @@ export function startErrorReporting() {
     bugsnag.start({
       apiKey: ERROR_REPORTING_API_KEY,
       releaseStage: ENVIRONMENT,
-      appVersion: IS_NATIVE ? `${DEFAULT_APP_INFO.version} · ${DEFAULT_APP_INFO.build}` : undefined,
       trackInlineScripts: false,
       onBreadcrumb: hideSecretsOfStep,
-      onError: hideSecretsOfReport,
+      onError: completeReport,
     });
     return bugsnag;
   });
@@ -40,6 +39,9 @@ function hideSecretsOfStep(step: Breadcrumb) {
   step.metadata = Object.fromEntries(told.map(([name, value]) => [name, withoutQuery(value)]));
 }
 
-function hideSecretsOfReport({ request }: Event) {
+function completeReport({ request, app }: Event) {
   request.url = withoutQuery(request.url) as string;
+  // Only the phone shell has a version, and it can tell it late.
+  const { version, build } = DEFAULT_APP_INFO;
+  if (version !== '0') app.version = `${version} · ${build}`;
 }

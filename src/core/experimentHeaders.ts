@@ -1,3 +1,5 @@
+import { getLocalStorageItem } from './storage.ts';
+
 export interface ExperimentEntry {
   name: string;
   /** The pages on which the experiment starts. */
@@ -9,9 +11,7 @@ export const EXPERIMENT_REGISTRY: readonly ExperimentEntry[] = [];
 export const experimentKey = (name: string) => `X-Experiment-${name}`;
 
 /** The variations drawn for this browser, as headers. */
-export function getExperimentHeaders(): Record<string, string> {
-  const drawn = Object.keys(localStorage).filter(
-    (key) => key.includes('X-Experiment') && EXPERIMENT_REGISTRY.some(({ name }) => key.includes(name)),
+export const getExperimentHeaders = () =>
+  Object.fromEntries(
+    EXPERIMENT_REGISTRY.map(({ name }) => [experimentKey(name), getLocalStorageItem(experimentKey(name))]),
   );
-  return Object.fromEntries(drawn.map((key) => [key, localStorage.getItem(key) ?? '']));
-}

@@ -46,11 +46,12 @@ export interface Settings {
   vwo_account_id: string | null;
 }
 
-declare const __SETTINGS: Partial<Settings>;
-const deployed: Partial<Settings> = typeof __SETTINGS === 'undefined' ? {} : __SETTINGS;
+declare const __SETTINGS: Partial<Settings> | null;
+const deployed = typeof __SETTINGS === 'undefined' ? null : __SETTINGS;
 
-/** No server but the sandbox is there; it also stands in for services in which nobody needs an account. */
-export const IS_SANDBOX = !deployed.api_url;
+/** Built without a `settings.json`: the sandbox stands in for the servers, and for the services of others. */
+export const IS_SANDBOX = !deployed;
+const standIn = IS_SANDBOX ? 'sandbox' : '';
 
 /** The sandbox answers at the address of the application itself. */
 const origin = globalThis.location?.origin ?? 'http://localhost';
@@ -86,9 +87,9 @@ const settings: Settings = {
   zendesk_custom_support_url_intl: helpCentre(''),
   zendesk_new_request_url: helpCentre('new-request'),
   zendesk_new_request_url_intl: helpCentre('new-request'),
-  apple_client_id: 'sandbox',
-  facebook_app_id: 'sandbox',
-  recaptcha_key: 'sandbox',
+  apple_client_id: standIn,
+  facebook_app_id: standIn,
+  recaptcha_key: standIn,
   authentication_cookies_suffix: '-master',
   gtm_container_id: null,
   typo_checker_token: 'Basic c2FuZGJveDpzYW5kYm94LXNhbmRib3gt',

@@ -16,6 +16,12 @@ test('where a visitor came from is kept for a day and reported once', () => {
   expect(pickUtmParams(values)).toEqual({ utm_source: 'news&co', utm_term: 'a' });
 });
 
+test('no link fills the cookies until the server refuses the page', () => {
+  for (let link = 0; link < 9; link++) storeTrackingParams(`?utm_${link}=${'ü'.repeat(200)}`);
+  expect(document.cookie.length).toBeLessThan(4100);
+  expect(getTrackingParams()).toHaveProperty('utm_0');
+});
+
 test('a page name that does not decode is kept as it stands', () => {
   storeTrackingParams('?last_page_slug=50%25');
   expect(getTrackingParams().last_page_slug).toBe('50%');

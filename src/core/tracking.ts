@@ -2,13 +2,20 @@ import { COOKIE_KEYS, COOKIE_PREFIX, getCookie, isHttps, readCookies, removeCook
 import { decodeText } from './routing.ts';
 import { AUTHENTICATION_COOKIES_SUFFIX } from './settings.ts';
 
+/** Cookies go along with every request for a page, and servers refuse one that brings more than about 8,000 characters. */
+const maxCookieLength = 4000;
+
 /** Keeps for a day where a visitor came from. */
 export function storeTrackingParams(query: string) {
   const parameters = new URLSearchParams(query);
-  const options = { expires: 1, secure: isHttps() };
-  for (const [name, value] of parameters) if (name.startsWith('utm_')) setCookie(name, value, options);
+  for (const [name, value] of parameters) if (name.startsWith('utm_')) keep(name, value);
   const page = parameters.get('last_page_slug');
-  if (page !== null) setCookie(COOKIE_KEYS.lastPageSlug, decodeText(page), options);
+  if (page !== null) keep(COOKIE_KEYS.lastPageSlug, decodeText(page));
+}
+
+function keep(key: string, value: string) {
+  const length = document.cookie.length + encodeURIComponent(key + value).length;
+  if (length < maxCookieLength) setCookie(key, value, { expires: 1, secure: isHttps() });
 }
 
 /** Where the visitor came from. Each value is reported once, unless it is to be kept. */

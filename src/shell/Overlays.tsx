@@ -1,6 +1,7 @@
-import { type ComponentType, Suspense, useState } from 'react';
-import { useSelector } from 'react-redux';
-import { lazy } from '../core/lazy.tsx';
+import { type ComponentType, Suspense, useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { handleError } from '../core/errors.ts';
+import { fetchPiece } from '../core/lazy.tsx';
 import type { RootState } from '../store.ts';
 
 /** A dialog of the whole application. Its code is fetched when it first opens, and from then on it stays mounted. */
@@ -14,9 +15,20 @@ export const Overlays = ({ overlays }: { overlays: readonly Overlay[] }) =>
   overlays.map((overlay) => <OverlayShell key={overlay.name} {...overlay} />);
 
 function OverlayShell({ isOpen, load }: Overlay) {
-  const [Body] = useState(() => lazy(load));
+  const dispatch = useDispatch();
   const isOpenNow = useSelector(isOpen);
-  const [wasOpened, setWasOpened] = useState(false);
-  if (isOpenNow && !wasOpened) setWasOpened(true);
-  return wasOpened && <Suspense fallback={null}>{<Body />}</Suspense>;
+  const [Body, setBody] = useState<ComponentType>();
+  useEffect(() => {
+    if (!isOpenNow || Body) return;
+    const fetchBody = () =>
+      fetchPiece(load).then(
+        (piece) => setBody(() => piece.default),
+        // The page below goes on: somebody may be practising on it without a line.
+        (failure) => void dispatch(handleError(failure, 'notification')),
+      );
+    void fetchBody();
+    window.addEventListener('online', fetchBody);
+    return () => window.removeEventListener('online', fetchBody);
+  }, [isOpenNow, Body, load, dispatch]);
+  return Body && <Suspense fallback={null}>{<Body />}</Suspense>;
 }

@@ -9,6 +9,7 @@ test.each([
   ['Chapter 1.2: Cells / Tissues?', 'chapter-12:-cells---tissues'],
   [' A  B ', 'a--b'],
   ['100% Café #1 & "more"', '100-café-1-&-"more"'],
+  ['Sets A\\B', 'sets-a-b'],
   ['', ''],
   [undefined, ''],
 ])('slugify %j', (title, slug) => expect(slugify(title)).toBe(slug));

@@ -4,7 +4,12 @@ const longestTitle = 64;
 
 /** A title as part of an address. Only what would end or split the address goes; accents stay. */
 export function slugify(text?: string | null) {
-  return (text ?? '').replace(/[%#]/g, '').trim().replace(/[ /]/g, '-').replace(/[.?]/g, '').toLowerCase();
+  return (text ?? '')
+    .replace(/[%#]/g, '')
+    .trim()
+    .replace(/[ /\\]/g, '-')
+    .replace(/[.?]/g, '')
+    .toLowerCase();
 }
 
 export function truncateText(text?: string | null) {

@@ -36,6 +36,7 @@ test.each([
   ['the server agrees', async () => new Response(null, { status: 204 })],
   ['the server fails', async () => Response.json({}, { status: 500 })],
   ['the line is cut', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['the server says nothing', () => new Promise<Response>(() => {})],
   [
     'the session had ended before',
     async () => Response.json({ error_type: 'invalid_token', error_code: null }, { status: 401 }),
@@ -50,8 +51,11 @@ test.each([
   store.dispatch(setTheme({ theme: 'dark', selectedThemeOption: 'dark' }));
   store.dispatch(getUserDataSuccess({ id: 1, full_name: 'Emma' }));
 
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
   store.dispatch(logout('/en/learn/sign-up'));
-  await expect.poll(() => history.location.pathname).toBe('/en/learn/sign-up');
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.useRealTimers();
+  expect(history.location.pathname).toBe('/en/learn/sign-up');
 
   expect([isLoggedIn(), getCookie(COOKIE_KEYS.chatAccessToken), selectUser(store.getState()).id]).toEqual([
     false,

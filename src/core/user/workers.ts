@@ -89,7 +89,8 @@ export const logoutWorker = every(
     if (IS_NATIVE && deviceToken && getLocalStorageItem('deviceTokenStatus') === 'registered')
       await stopPushMessages(deviceToken, tools);
     // Whatever the server says: on this device the user is gone.
-    await tools.apiRequest('auth/invalidate_token', 'POST').catch(() => {});
+    const answer = tools.apiRequest('auth/invalidate_token', 'POST').catch(() => {});
+    await within(patienceMs, answer, undefined);
     forgetUser();
     if (route) history.replace(route);
     else navigateReplace('/sign-in');

@@ -57,7 +57,7 @@ export function closeKeyboardWhenDone(isTouch: boolean) {
   document.addEventListener('keydown', ({ key }) => {
     const field = document.activeElement;
     if (key !== 'Enter' || !isTouch || !(field instanceof HTMLElement)) return;
-    if (field.matches('.ql-editor, textarea, button, a')) return;
+    if (field.matches('textarea, [contenteditable="true"], button, a')) return;
     setTimeout(() => field.blur(), closeDelayMs);
   });
 }

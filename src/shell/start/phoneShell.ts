@@ -18,6 +18,6 @@ export async function enterPhoneShell() {
     document.body.id = 'scrollable';
   }
   // A shell that does not answer must not keep the user from the application.
-  const info = await within(patienceMs, native.app.getInfo(), undefined).catch(() => undefined);
-  if (info) Object.assign(DEFAULT_APP_INFO, { version: info.version, build: info.build });
+  const known = native.app.getInfo().then(({ version, build }) => Object.assign(DEFAULT_APP_INFO, { version, build }));
+  await within(patienceMs, known, undefined).catch(() => {});
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
 import { startAddressCheck } from '../../core/addressCheck.ts';
-import { startErrorReporting } from '../../core/errorReporting.ts';
+import { reportFailure, startErrorReporting } from '../../core/errorReporting.ts';
 import { createIdentifiers } from './identifiers.ts';
 import { markOpenKeyboard } from './keyboard.ts';
 import { addMarketingScripts } from './marketingScripts.ts';
@@ -12,12 +12,15 @@ import { followTouch } from './touch.ts';
 
 /** Readies page and device, then draws. What fails on the way is reported, and never keeps the page from showing. */
 export async function startApplication(application: ReactNode) {
-  markOpenKeyboard();
-  createIdentifiers();
-  startAddressCheck();
-  followTouch();
-  await enterPhoneShell();
+  const failures: unknown[] = [];
+  for (const makeReady of [markOpenKeyboard, createIdentifiers, startAddressCheck, followTouch, enterPhoneShell])
+    try {
+      await makeReady();
+    } catch (failure) {
+      failures.push(failure);
+    }
   startErrorReporting();
+  failures.forEach(reportFailure);
   // No StrictMode: pages reset their slice when they close, and it opens and closes each page once more.
   createRoot(document.getElementById('root') as HTMLElement).render(
     <RootBoundary>
