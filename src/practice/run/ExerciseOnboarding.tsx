@@ -16,6 +16,7 @@ import {
 import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
 import { saveHintTypeAndStart, setHintType, setStartExercise, skipOnboarding } from '../actions.ts';
 import { getExerciseTypeDescriptions, getHintTypeOptions } from '../exerciseOptions.ts';
+import { useKeyPress } from '../shared/bars/answerKeys.ts';
 import { getExerciseName, type WithExercise } from './reducer.ts';
 
 const illustrations: Record<ExerciseTypeCode, string> = {
@@ -34,8 +35,11 @@ export function ExerciseOnboarding() {
   const dispatch = useDispatch();
   const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
   const { exercise_type_code: code, hint_type, loading } = exercise;
-  if (!code) return null;
   const isHints = code === EXERCISE_TYPE_CODES.HINTS;
+  const canStart = !isHints || Boolean(hint_type?.value);
+  const start = () => dispatch(isHints ? saveHintTypeAndStart() : setStartExercise());
+  useKeyPress('Enter', () => canStart && start());
+  if (!code) return null;
   return (
     <section className="exercise-onboarding">
       <img src={illustrations[code]} alt="illustration" />
@@ -47,9 +51,9 @@ export function ExerciseOnboarding() {
         iconName="play-circle-filled"
         dataName="start-hint-exercise"
         tabIndex={0}
-        disabled={isHints && !hint_type?.value}
+        disabled={!canStart}
         loading={isHints && loading}
-        onClick={() => dispatch(isHints ? saveHintTypeAndStart() : setStartExercise())}
+        onClick={start}
       />
       {!isHints && <HideExplanation code={code} />}
     </section>
@@ -65,6 +69,7 @@ function HintTypeField() {
     <Dropdown
       type="form"
       floatingLabel
+      color="grey"
       label={t('exercise.details_onboarding_dd_title')}
       options={options}
       optionValueKey="value"

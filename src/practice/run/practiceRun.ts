@@ -16,6 +16,7 @@ import {
   isFinishing,
   isFlashCard,
   isInYourMind,
+  isSpelling,
   type RunState,
   type RunTimer,
   type Step,
@@ -148,8 +149,9 @@ function pressEnter(run: RunState, random: Random): Step {
       run.viewTranslation ? { type: 'judge', isCorrect: true } : { type: 'reveal', isShown: true },
       random,
     );
-  const isOpenCard = isFlashCard(run) && run.arrival !== 'byItself';
-  return isOpenCard || run.phase === 'right' || run.phase === 'wrong' ? goOn(run, random) : stay(run);
+  // It may be meant for the question before.
+  const isTooLate = isFlashCard(run) && run.arrival === 'byItself';
+  return isTooLate ? stay(run) : goOn(run, random);
 }
 
 function load(run: RunState, data: RunData, random: Random): Step {
@@ -157,7 +159,8 @@ function load(run: RunState, data: RunData, random: Random): Step {
   // Everything is answered, and the reply to the last report leads on.
   if (!next) return stay(run);
   const isSame = run.phase === 'asked' && !data.isRestart && isSameQuestion(next.run.currentItem, run.currentItem);
-  if (!isSame) return next;
+  // A word to spell has been hidden behind the dialog, and shows again.
+  if (!isSame || (isSpelling(run) && !run.answerWord)) return next;
   // What the learner has begun to answer stays.
   const { asked, engine, currentItem, pools } = next.run;
   return stay({ ...run, asked, engine, currentItem, pools });

@@ -21,13 +21,11 @@ export function AnswerLanguageField({ edited, onChange }: SettingsProps) {
   const languages = Object.values(list_languages).flat();
   const options: Option[] = ['term', 'definition'].includes(answer_locale)
     ? getTermDefinitionOptions(t)
-    : [...locales]
-        .filter((locale) => locale === answer_locale || locale === question_locale)
-        .map((locale) => ({
-          locale,
-          name: getLanguageName(languages, locale),
-          flag_code: getLanguageFlagCode(languages, locale),
-        }));
+    : [question_locale, answer_locale].map((locale) => ({
+        locale,
+        name: getLanguageName(languages, locale),
+        flag_code: getLanguageFlagCode(languages, locale),
+      }));
   const answerIn = t('modals.exercise_setting_modal.answers_settings.answer_in_dd_title');
   const answerWith = t('modals.exercise_setting_modal.answers_settings.answer_with_dd_title');
   const choose = ({ locale }: Option) => {

@@ -4,7 +4,7 @@ import type { AnswerRules } from './records.ts';
 const APOSTROPHE_LOOK_ALIKES = /[\u2018\u2019\u201b\u2032\u02b9\u02bb-\u02bf]/g;
 /** Soft hyphens and the like, which come along when a list is pasted. */
 const INVISIBLE_CHARACTERS = /[\u00ad\u200b-\u200f\u2060]/g;
-const PUNCTUATION = new RegExp(`[\\${PUNCTUATION_CHARACTERS.join('\\')}]`, 'g');
+export const PUNCTUATION = new RegExp(`[\\${PUNCTUATION_CHARACTERS.join('\\')}]`, 'g');
 const COMBINING_MARKS = /[\u0300-\u036f]/g;
 const SPECIAL_LETTER_PATTERN = /[ßẞæÆœŒ]/g;
 const SPECIAL_LETTER_FOLDING: Record<string, string> = { ß: 'ss', ẞ: 'SS', æ: 'ae', Æ: 'AE', œ: 'oe', Œ: 'OE' };

@@ -44,6 +44,9 @@ test.each([
   ['bye !', 'hello / bye / ciao', none],
   ['salut ! / bonjour !', 'Salut ! / Bonjour !', none],
   ['?', '? / question mark', none],
+  ['twenty one', 'twenty-one', none],
+  ['twenty-one', 'twenty one', none],
+  ['begin,began,begun', 'begin, began, begun', none],
 ])('%j is right for %j under %j', (answer, expected, rules) => {
   expect(checkWordAnswer(answer, expected, rules).isCorrect).toBe(true);
 });
@@ -54,6 +57,7 @@ const asLong = { typoError: true };
 test.each([
   ['hello', 'Hello', capitals, { ...byRules, ...asLong }],
   ['hello!', 'hello', punctuation, byRules],
+  ['twenty one', 'twenty-one', punctuation, { ...byRules, ...asLong }],
   ['Cafe', 'café', diacritics, { ...byRules, ...asLong }],
   ['De auto', 'de (het) auto', capitals, { ...byRules, ...asLong }],
   ['to go (off)', 'to go (away)', none, {}],

@@ -1,4 +1,4 @@
-import { applyAnswerRules, normalizeTyped } from './answerRules.ts';
+import { applyAnswerRules, normalizeTyped, PUNCTUATION } from './answerRules.ts';
 import type { AnswerRules, WordCheckResult } from './records.ts';
 
 const OPTIONAL_PARTS = /\([^)]*\)/g;
@@ -47,12 +47,19 @@ function spellOut(word: string, partsLeft = MAX_SPELLED_OUT): string[] {
 
 function createMatcher(expected: string[], rules: AnswerRules) {
   const asWritten = new Set(expected.map((text) => text.trim()));
-  const asRead = new Set([...asWritten].map((text) => read(text, rules)));
+  const asRead = new Set([...asWritten].flatMap((text) => readBothWays(text, rules)));
   return (answer: string): boolean => {
-    const answerRead = read(answer, rules);
+    const [answerRead, ...otherwise] = readBothWays(answer, rules);
     // Of "?" nothing may be left to compare. It then counts as typed, or it would match the blank in "hello /".
-    return answerRead === '' ? answer !== '' && asWritten.has(answer) : asRead.has(answerRead);
+    if (!answerRead) return answer !== '' && asWritten.has(answer);
+    return [answerRead, ...otherwise].some((text) => asRead.has(text));
   };
+}
+
+/** Where punctuation does not count, a space may stand for it: "twenty one", "begin,began,begun". */
+function readBothWays(text: string, rules: AnswerRules): string[] {
+  const spaced = rules.punctuation ? text : text.replace(PUNCTUATION, ' ');
+  return spaced === text ? [read(text, rules)] : [read(text, rules), read(spaced, rules)];
 }
 
 const read = (text: string, rules: AnswerRules): string => applyAnswerRules(text, rules).replace(/ {2,}/g, ' ').trim();
