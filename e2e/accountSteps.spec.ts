@@ -40,8 +40,20 @@ test('another country brings its own types of education, and takes the former ch
   await expect(page).toHaveURL('/en/learn/referrer-details');
 });
 
+test('a server that cannot keep the answer to a question keeps nobody out', async ({ page, sandbox }) => {
+  await sandbox.signIn('fresh');
+  await sandbox.set('accounts', { username: 'fresh', needs_to_fill_education_details: false });
+  await sandbox.set('faults', { path: 'motivations/1/select', status: 500 });
+  await page.goto('/en/learn/recent');
+  await page.getByRole('button', { name: 'My teacher' }).click();
+  // Comes with the user's record, which still asks for the answer.
+  await expect(page.getByRole('link', { name: 'Lessons' })).toBeVisible();
+  await expect(page).toHaveURL('/en/learn/recent');
+});
+
 test('who has told everything but the birthday is asked for that', async ({ page, sandbox }) => {
   await sandbox.signIn('milan');
+  await sandbox.set('faults', { path: 'public/users/milan', status: 500 });
   await page.goto('/en/learn/recent');
   await expect(page.getByLabel('First name')).toHaveValue('Milan');
   const submit = page.getByRole('button', { name: 'Create free account' });

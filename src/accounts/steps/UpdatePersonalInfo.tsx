@@ -3,7 +3,6 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Values, WithForms } from '../../core/forms.ts';
 import { navigateReplace } from '../../core/navigation.ts';
 import type { UserData } from '../../core/records.ts';
-import type { PageProps } from '../../core/routing.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
@@ -12,7 +11,6 @@ import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
 import { renderCheckboxField } from '../../ui/forms/FormFields.tsx';
 import { signUpValidate } from '../../ui/forms/validation.ts';
 import { jetpackIcon } from '../../ui/illustrations.ts';
-import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { Recaptcha } from '../captcha/Recaptcha.tsx';
 import { getPublicProfileInfo } from '../profile/actions.ts';
@@ -30,7 +28,8 @@ import { StepPage } from './StepPage.tsx';
 
 const validate = withRefusals(PERSONAL_INFO_FORM, signUpValidate);
 
-function UpdatePersonalInfo() {
+/** A profile that cannot be loaded leaves no error in its place: the birthday is asked for then. */
+export default function UpdatePersonalInfo() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { getState } = useStore<WithForms & WithSignUp>();
@@ -83,8 +82,6 @@ function UpdatePersonalInfo() {
     </StepPage>
   );
 }
-export default withErrorDisplay<PageProps>(UpdatePersonalInfo);
-
 /** What is known already. A date that is not asked for is not sent either. */
 function describeUser({ first_name, last_name, birthday }: UserData, isBirthdayAsked: boolean): Values {
   if (!isBirthdayAsked || !birthday?.day) return { first_name, last_name };
