@@ -7,10 +7,11 @@ import { decodeText } from '../../core/routing.ts';
 /** The query of the present address, and the one for signing in or up that tells where a visitor came from. */
 export function useSearchQuery() {
   const { pathname, search } = useSelector(selectLocation);
-  return useMemo(() => {
-    const query = parseQuery(search);
-    return { query, generateSearchString: (kind: 'sign-in' | 'sign-up') => describeOrigin(kind, pathname, query) };
-  }, [pathname, search]);
+  const query = useMemo(() => parseQuery(search), [search]);
+  return useMemo(
+    () => ({ query, generateSearchString: (kind: 'sign-in' | 'sign-up') => describeOrigin(kind, pathname, query) }),
+    [pathname, query],
+  );
 }
 
 export function describeOrigin(kind: 'sign-in' | 'sign-up', pathname: string, query: Query) {
