@@ -45,6 +45,12 @@ test('an error waits for a change and, where the field asks for it, for leaving 
   expect(host.textContent).toBe('Wrong address');
 });
 
+test('Enter in a form that cannot be sent says why', async () => {
+  draw(<Field name="email" component={renderInputField} label="E-mail" noBlur={false} />);
+  await userEvent.type(page.getByRole('textbox', { name: 'E-mail' }), 'x{Enter}');
+  await expect.element(page.getByText('Wrong address')).toBeVisible();
+});
+
 test('what the server refused shows at once, until the field changes', async () => {
   draw(<Field name="name" component={renderInputField} label="Name" />);
   await expect.element(page.getByRole('textbox', { name: 'Name' })).toBeVisible();
