@@ -53,12 +53,13 @@ test.describe('with an ordinary browser', () => {
   // Search engines get links in place of the menu.
   test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });
 
-  test('another language keeps the page that was asked for', async ({ page }) => {
+  test('another language keeps what has been typed, and the page that was asked for', async ({ page }) => {
     await page.goto('/en/learn/folders/3?sort=asc');
+    await page.getByLabel('E-mail address').fill('sem@pelmora.test');
     await page.getByRole('button', { name: 'English' }).click();
     await page.getByText('Nederlands').click();
     await expect(page).toHaveURL('/nl/learn/sign-in?sort=asc');
-    await page.getByLabel('E-mailadres').fill('sem@pelmora.test');
+    await expect(page.getByLabel('E-mailadres')).toHaveValue('sem@pelmora.test');
     await page.getByLabel('Wachtwoord', { exact: true }).fill('welcome');
     await page.keyboard.press('Enter');
     await expect(page).toHaveURL('/nl/learn/folders/3?sort=asc');
@@ -112,6 +113,19 @@ test.describe('after too many attempts', () => {
     await logIn(page, 'emma');
     await expect(page.getByText('Too many attempts')).toBeVisible();
     expect((await sandbox.requests()).filter(({ path }) => path === 'auth/get_token')).toHaveLength(4);
+  });
+
+  test('a form that has been left is not sent again', async ({ page, sandbox }) => {
+    await sandbox.set('faults', { path: 'auth/get_token', status: 429, delayMs: 500, times: 1 });
+    await page.goto('/en/learn/sign-in');
+    await logIn(page, 'emma');
+    const refusal = page.waitForResponse(/get_token/);
+    await page.getByRole('link', { name: 'Forgotten your password?' }).click();
+    await refusal;
+    await page.getByRole('link', { name: 'Back to login' }).click();
+    await logIn(page, 'emma');
+    await expect(page).toHaveURL('/en/learn/recent');
+    expect((await sandbox.requests()).filter(({ path }) => path === 'auth/get_token')).toHaveLength(2);
   });
 
   test('whoever turns away from the captcha gets the form back', async ({ page, sandbox }) => {

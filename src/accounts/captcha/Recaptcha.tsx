@@ -42,11 +42,6 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
     submitCallback(token);
   });
   const end = useEffectEvent(() => resetAction());
-  // Or the form would be sent, empty, when it is opened again.
-  const leavePage = useEffectEvent(() => {
-    if (needToExecuteRecaptcha) resetAction();
-  });
-  useEffect(() => () => leavePage(), []);
   const giveUp = useEffectEvent(() => {
     resetAction();
     dispatch(createNotification({ title: t('sign_in.too_many_attempts'), error: true }));
@@ -59,8 +54,9 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
     const start = Date.now();
     let isOver = false;
     const finish = (how: () => void) => {
-      if (!isOver) how();
+      if (isOver) return;
       isOver = true;
+      how();
     };
     const run = async () => {
       const captcha = await loadCaptcha();
@@ -81,7 +77,7 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
       if (Date.now() - start > patienceMs) finish(() => end());
     });
     return () => {
-      // Who leaves the page gives up, or the next form with a captcha would be sent by itself.
+      // Who leaves the page gives up, or the next form with a captcha would be sent by itself, and empty.
       finish(() => end());
       stopListening();
     };
