@@ -53,6 +53,14 @@ test('a refused social sign-in brings the buttons back with a message', async ({
   await expect(page.getByRole('button', { name: 'Apple' })).toBeVisible();
 });
 
+test('a phone that no longer tells the name leaves the one that the server knows', async ({ page }) => {
+  const response = { authorizationCode: 'newcomer', identityToken: 'proof', givenName: null, familyName: null };
+  await playPhoneShell(page, 'ios', { 'SignInWithApple.authorize': { response } });
+  await page.goto('/en/learn/sign-in');
+  await page.getByRole('button', { name: 'Apple' }).click();
+  await expect(page.getByLabel('First name')).toHaveValue('Robin');
+});
+
 for (const { phone, provider, answers, sent } of [
   {
     phone: 'ios',

@@ -86,7 +86,12 @@ interface CameraPlugin {
 }
 interface AppleSignInPlugin {
   authorize: (options: { clientId: string; redirectURI: string; scopes: string }) => Promise<{
-    response: { identityToken: string; authorizationCode: string; givenName?: string; familyName?: string };
+    response: {
+      identityToken: string;
+      authorizationCode: string;
+      givenName?: string | null;
+      familyName?: string | null;
+    };
   }>;
 }
 interface FacebookLoginPlugin {

@@ -8,7 +8,7 @@ export interface SocialCredentials {
   code?: string;
   id_token?: string;
   /** Apple tells the name once, at the first sign-in. */
-  user?: { name?: { firstName?: string; lastName?: string } };
+  user?: { name?: { firstName?: string | null; lastName?: string | null } };
   accessToken?: string;
   signedRequest?: string;
   authenticationToken?: string;

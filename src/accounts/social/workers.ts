@@ -68,8 +68,9 @@ function continueWithSignUp(
   { put }: WorkerTools,
 ) {
   pushToDataLayer({ event: 'registrationStudent' });
-  const { firstName = account.first_name, lastName = account.last_name } = user?.name ?? {};
-  put(setInitialValues({ ...account, first_name: firstName, last_name: lastName }));
+  const { firstName, lastName } = user?.name ?? {};
+  const names = { first_name: firstName || account.first_name, last_name: lastName || account.last_name };
+  put(setInitialValues({ ...account, ...names }));
   put(setSocialLoginState({ socialLoading: false }));
   setTemporaryToken(token);
   put(firstVerifySuccess({ token, userId: account.user_id }));
