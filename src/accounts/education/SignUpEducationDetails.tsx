@@ -12,7 +12,7 @@ import { getAvailableLanguagesRequest } from '../../ui/page/languages/actions.ts
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { getUserDetails } from '../settings/actions.ts';
 import type { WithProfileSettings } from '../settings/reducer.ts';
-import { selectSignUp } from '../signUp/selectors.ts';
+import { selectAccountId } from '../signUp/selectors.ts';
 import { useChosenLocale } from '../signUp/useChosenLocale.ts';
 import { StepPage } from '../steps/StepPage.tsx';
 import { saveEducationDetailsRequest } from './actions.ts';
@@ -21,13 +21,14 @@ import { SignUpEducationForm } from './SignUpEducationForm.tsx';
 function SignUpEducationDetails() {
   const dispatch = useDispatch();
   const user = useSelector(selectUser);
-  const { user_account } = useSelector(selectSignUp);
+  // Whoever has just signed up is known before the user's record has come.
+  const accountId = useSelector(selectAccountId);
   const userDetails = useSelector((state: WithProfileSettings) => state.profileSettingsReducer.userDetails);
   const previous = useSelector(selectPreviousLocation);
   const [isNewUser] = useState(() => previous?.pathname === localizePath('/sign-up'));
   const locale = useChosenLocale();
   // Servers leave the key out for accounts that have no such details.
-  const isOwed = user.id ? 'needs_to_fill_education_details' in user : user_account ? true : undefined;
+  const isOwed = user.id ? 'needs_to_fill_education_details' in user : accountId ? true : undefined;
 
   useEffect(() => {
     dispatch(getAvailableLanguagesRequest());
@@ -35,8 +36,8 @@ function SignUpEducationDetails() {
   }, [dispatch]);
   useEffect(() => {
     if (isOwed === false) navigateReplace('/');
-    else if (user.id) dispatch(getUserDetails());
-  }, [user.id, isOwed, dispatch]);
+    else if (accountId) dispatch(getUserDetails());
+  }, [accountId, isOwed, dispatch]);
 
   return (
     <StepPage image={searchingIcon} isOwed={isOwed}>
