@@ -29,10 +29,17 @@ export async function fetchPiece<T>(load: Load<T>): Promise<T> {
   try {
     return await load().catch(load);
   } catch (failure) {
-    // The server has dropped the files of the release that this tab runs, or the line was cut.
-    if (!navigator.onLine || getSessionStorageItem('reloadedRelease') === import.meta.url) throw failure;
+    // The server has dropped the files of the release that this tab runs. Without a line, the tab is all there is.
+    const isReloaded = getSessionStorageItem('reloadedRelease') === import.meta.url;
+    if (isReloaded || !(await isServerThere())) throw failure;
     setSessionStorageItem('reloadedRelease', import.meta.url);
     location.reload();
     return new Promise(() => {});
   }
 }
+
+const isServerThere = () =>
+  fetch('/', { method: 'HEAD', cache: 'no-store' }).then(
+    () => true,
+    () => false,
+  );
