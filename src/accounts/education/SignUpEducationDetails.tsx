@@ -3,11 +3,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import { selectPreviousLocation } from '../../core/history.ts';
 import { localizePath } from '../../core/languages.ts';
 import { navigateReplace } from '../../core/navigation.ts';
-import type { PageProps } from '../../core/routing.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { searchingIcon } from '../../ui/illustrations.ts';
-import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { getAvailableLanguagesRequest } from '../../ui/page/languages/actions.ts';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { getUserDetails } from '../settings/actions.ts';
@@ -18,7 +16,7 @@ import { StepPage } from '../steps/StepPage.tsx';
 import { saveEducationDetailsRequest } from './actions.ts';
 import { SignUpEducationForm } from './SignUpEducationForm.tsx';
 
-function SignUpEducationDetails() {
+export default function SignUpEducationDetails() {
   const dispatch = useDispatch();
   const user = useSelector(selectUser);
   // Whoever has just signed up is known before the user's record has come.
@@ -51,4 +49,3 @@ function SignUpEducationDetails() {
     </StepPage>
   );
 }
-export default withErrorDisplay<PageProps>(SignUpEducationDetails);

@@ -1,13 +1,11 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/navigation.ts';
-import type { PageProps } from '../../core/routing.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { teacherMugIcon } from '../../ui/illustrations.ts';
-import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { selectSignUp } from '../signUp/selectors.ts';
 import { StepPage } from '../steps/StepPage.tsx';
@@ -15,7 +13,7 @@ import { downgradeTeacher, downgradeTeacherError, resendEmailVerification, toggl
 import { ProcessingScreen } from './ProcessingScreen.tsx';
 import './verifyEmail.css';
 
-function VerifyEmail() {
+export default function VerifyEmail() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { id, needs_to_verify_email } = useSelector(selectUser);
@@ -44,8 +42,6 @@ function VerifyEmail() {
     </>
   );
 }
-export default withErrorDisplay<PageProps>(VerifyEmail);
-
 function Instructions() {
   const { t } = useTranslation();
   const dispatch = useDispatch();

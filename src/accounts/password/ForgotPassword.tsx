@@ -1,18 +1,14 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { PageProps } from '../../core/routing.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { forgotPasswordValidate } from '../../ui/forms/validation.ts';
 import { searchingIcon } from '../../ui/illustrations.ts';
-import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
 import { forgotPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';
 import type { WithPasswords } from './reducer.ts';
 
-export default withErrorDisplay<PageProps>(ForgotPassword);
-
-function ForgotPassword() {
+export default function ForgotPassword() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const loading = useSelector((state: WithPasswords) => state.forgotPasswordReducer.loading);

@@ -1,9 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { PageProps } from '../../core/routing.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { resetPasswordValidate } from '../../ui/forms/validation.ts';
 import { typingIcon } from '../../ui/illustrations.ts';
-import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
 import { useSecretsOfLink } from '../frame/useSecretsOfLink.ts';
@@ -11,9 +9,7 @@ import { resetPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';
 import type { WithPasswords } from './reducer.ts';
 
-export default withErrorDisplay<PageProps>(ResetPassword);
-
-function ResetPassword() {
+export default function ResetPassword() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const loading = useSelector((state: WithPasswords) => state.resetPasswordReducer.loading);

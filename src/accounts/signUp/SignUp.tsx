@@ -4,12 +4,10 @@ import { EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
 import type { WithForms } from '../../core/forms.ts';
 import { navigate } from '../../core/navigation.ts';
 import { useIsNarrowerThan } from '../../core/platform.ts';
-import type { PageProps } from '../../core/routing.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { getTrackingParams } from '../../core/tracking.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { jetpackIcon, teacherIcon } from '../../ui/illustrations.ts';
-import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
@@ -23,7 +21,7 @@ import { selectSignUp } from './selectors.ts';
 import { useChosenLocale } from './useChosenLocale.ts';
 import './signUp.css';
 
-function SignUp() {
+export default function SignUp() {
   const dispatch = useDispatch();
   const { getState } = useStore<WithForms & WithSignUp>();
   const { isTeacher, isSocialLogin, initialValues, needToExecuteRecaptcha } = useSelector(selectSignUp);
@@ -60,8 +58,6 @@ function SignUp() {
     </LoginizationWrapper>
   );
 }
-export default withErrorDisplay<PageProps>(SignUp);
-
 function SignUpTitle() {
   const { age, isTeacher } = useSelector(selectSignUp);
   return (

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { PageProps } from '../../core/routing.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
@@ -16,7 +15,6 @@ import {
   planetsIcon,
 } from '../../ui/illustrations.ts';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
-import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { selectSignUp } from '../signUp/selectors.ts';
 import { getMotivationsDataRequest, selectMotivation } from './actions.ts';
@@ -24,7 +22,7 @@ import { finishSignUpSteps } from './finishSignUpSteps.ts';
 import { StepPage } from './StepPage.tsx';
 import './referrerDetails.css';
 
-function ReferrerDetails() {
+export default function ReferrerDetails() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { id, needs_to_choose_referrer, needs_to_verify_email } = useSelector(selectUser);
@@ -49,8 +47,6 @@ function ReferrerDetails() {
     </StepPage>
   );
 }
-export default withErrorDisplay<PageProps>(ReferrerDetails);
-
 /** One press answers: the others no longer count, and the card shows that it is on its way. */
 function Motivations() {
   const { t } = useTranslation();

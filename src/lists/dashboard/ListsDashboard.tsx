@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { DEVICE_INFO } from '../../core/platform.ts';
 import type { PageProps } from '../../core/routing.ts';
 import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
+import { PageMain } from '../../ui/page/PageMain.tsx';
 import { cleanListsState, setDashboardLoading } from './actions.ts';
 import './listsDashboard.css';
 import { RecentTab } from './RecentTab.tsx';
@@ -16,14 +16,12 @@ export default function ListsDashboard({ pattern }: PageProps) {
     return () => void dispatch(cleanListsState());
   }, [dispatch, pattern]);
   return (
-    <main id={DEVICE_INFO.type === 'ios' ? undefined : 'scrollable'} className="lists-dashboard">
-      <ErrorDisplay>
-        {pattern === '/recent' && (
-          <ErrorDisplay errorType="content-blocking">
-            <RecentTab />
-          </ErrorDisplay>
-        )}
-      </ErrorDisplay>
-    </main>
+    <PageMain className="lists-dashboard">
+      {pattern === '/recent' && (
+        <ErrorDisplay errorType="content-blocking">
+          <RecentTab />
+        </ErrorDisplay>
+      )}
+    </PageMain>
   );
 }

@@ -1,12 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { history } from '../../core/history.ts';
-import { DEVICE_INFO, requestAppReview } from '../../core/platform.ts';
+import { requestAppReview } from '../../core/platform.ts';
 import type { PageProps } from '../../core/routing.ts';
 import { toggleShareModal } from '../../ui/dialogs/share/actions.ts';
-import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
-import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { PageMain } from '../../ui/page/PageMain.tsx';
 import { cleanExerciseTypesState, getExerciseTypes, getResultDetails } from './actions.ts';
 import { ResultHeader } from './ResultHeader.tsx';
 import { ResultSummary } from './ResultSummary.tsx';
@@ -16,7 +15,7 @@ import { ResultWords } from './words/ResultWords.tsx';
 import './resultDetails.css';
 
 /** A finished run on word lists: how it went, word by word, and the way into the next one. */
-function ResultDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
+export default function ResultDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
   const { resultId = '' } = parameters;
   const dispatch = useDispatch();
   const result = useLoadedResult(resultId, isPublic);
@@ -29,10 +28,7 @@ function ResultDetails({ parameters, isPublic, setIsOpenRegisterModal }: PagePro
   const { exercise_type, words_with_performance: rows } = result;
   const isLoading = result.loading || !rows.length;
   return (
-    <main
-      id={DEVICE_INFO.type === 'ios' ? undefined : 'scrollable'}
-      className={joinClasses('main result-details', isPublic && 'public-page')}
-    >
+    <PageMain className="result-details" isPublic={isPublic}>
       <HelmetWrapper title="titles.result_details" titleProps={{ title: exercise_type?.name ?? '' }} />
       <ResultHeader
         type="list"
@@ -54,11 +50,9 @@ function ResultDetails({ parameters, isPublic, setIsOpenRegisterModal }: PagePro
         isPublic={isPublic}
         setIsOpenRegisterModal={setIsOpenRegisterModal}
       />
-    </main>
+    </PageMain>
   );
 }
-
-export default withErrorDisplay(ResultDetails);
 
 /** The result of the address. It is forgotten when the page closes or shows another one. */
 function useLoadedResult(resultId: string, isPublic = false) {

@@ -4,7 +4,6 @@ import { lazy } from '../../core/lazy.tsx';
 import type { PageProps } from '../../core/routing.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
-import { withErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { clearExerciseState, handleExerciseTypes, resumeExercise, startExercise } from '../actions.ts';
 import { ExerciseHeader } from '../header/ExerciseHeader.tsx';
 import { focusFirstInput } from '../shared/focus.ts';
@@ -15,7 +14,7 @@ import { usePracticeRun } from './usePracticeRun.ts';
 import './exerciseDetails.css';
 
 /** Word-list practice. It stays mounted while a new run gets its address: leaving it forgets the run. */
-function ExerciseDetails({ parameters }: PageProps) {
+export default function ExerciseDetails({ parameters }: PageProps) {
   const dispatch = useDispatch();
   useOpening(parameters.id);
   const page = useRef<HTMLElement>(null);
@@ -39,8 +38,6 @@ function ExerciseDetails({ parameters }: PageProps) {
     </main>
   );
 }
-
-export default withErrorDisplay(ExerciseDetails);
 
 /** The first question does not wait for it. */
 const ExerciseSettingsModal = lazy(async () => ({

@@ -4,12 +4,10 @@ import { history } from '../../../core/history.ts';
 import { localizePath } from '../../../core/languages.ts';
 import { lazy } from '../../../core/lazy.tsx';
 import { navigateReplace } from '../../../core/navigation.ts';
-import { DEVICE_INFO } from '../../../core/platform.ts';
 import type { PageProps } from '../../../core/routing.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
-import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
 import { LanguageSelector } from '../../../ui/page/languages/LanguageSelector.tsx';
+import { PageMain } from '../../../ui/page/PageMain.tsx';
 import { getListPath, getListSlug } from '../../listPath.ts';
 import { ListHeader } from '../../shared/ListHeader.tsx';
 import { getListResults } from '../actions.ts';
@@ -43,41 +41,36 @@ export function ListDetailsPage({ parameters, pattern, isPublic, setIsOpenRegist
   const isLoading = list.id === undefined;
   const view = { isPublic, setIsOpenRegisterModal };
   return (
-    <main
-      id={DEVICE_INFO.type === 'ios' ? undefined : 'scrollable'}
-      className={joinClasses('list-details', isPublic && 'public-page')}
-    >
-      <ErrorDisplay>
-        {list.status === 'private' && !list.loading ? (
-          <NotSharedState />
-        ) : (
-          <>
-            <ListHeader
-              title={list.title}
-              description={list.description}
-              wordsCount={list.word_count}
-              book={list.book}
-              isFromPublisher={list.is_from_publisher}
-              creator={list.creator}
-              subject={list.subject}
-              breadcrumbs={list.breadcrumbs}
-              actions={<ListActions {...view} />}
-              subMenu={getTabLinks(id, list, tabs)}
-              activeTabIndex={tab}
-              loading={isLoading}
-              locked={locked}
-              {...view}
-            />
-            {tab === 0 && <ListWordsTab list={list} locked={locked} {...view} />}
-            <Suspense fallback={null}>
-              {tab === 1 && !locked && <ListResultsTab list={list} />}
-              {tab === 2 && <ListSongsTab listId={id} title={titleInAddress} />}
-            </Suspense>
-          </>
-        )}
-      </ErrorDisplay>
+    <PageMain className="list-details" isPublic={isPublic}>
+      {list.status === 'private' && !list.loading ? (
+        <NotSharedState />
+      ) : (
+        <>
+          <ListHeader
+            title={list.title}
+            description={list.description}
+            wordsCount={list.word_count}
+            book={list.book}
+            isFromPublisher={list.is_from_publisher}
+            creator={list.creator}
+            subject={list.subject}
+            breadcrumbs={list.breadcrumbs}
+            actions={<ListActions {...view} />}
+            subMenu={getTabLinks(id, list, tabs)}
+            activeTabIndex={tab}
+            loading={isLoading}
+            locked={locked}
+            {...view}
+          />
+          {tab === 0 && <ListWordsTab list={list} locked={locked} {...view} />}
+          <Suspense fallback={null}>
+            {tab === 1 && !locked && <ListResultsTab list={list} />}
+            {tab === 2 && <ListSongsTab listId={id} title={titleInAddress} />}
+          </Suspense>
+        </>
+      )}
       {isPublic && <LanguageSelector className="public" showDisclaimer />}
-    </main>
+    </PageMain>
   );
 }
 

@@ -1,12 +1,11 @@
 import { useMemo, useState } from 'react';
 import { localizePath } from '../../../core/languages.ts';
-import { DEVICE_INFO } from '../../../core/platform.ts';
 import type { PageProps } from '../../../core/routing.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Submenu } from '../../../ui/dropdowns/Submenu.tsx';
-import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
 import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import { PageMain } from '../../../ui/page/PageMain.tsx';
 import { getListPath, getListSlug } from '../../listPath.ts';
 import { NotSharedState } from '../page/NotSharedState.tsx';
 import type { ListDetails } from '../reducer.ts';
@@ -23,16 +22,14 @@ export default function PrintListPage({ parameters: { id = '', title: slug }, pa
   const isCards = pattern.endsWith('/print-cards');
   const isRefused = list.status === 'private' || (list.id !== undefined && isLocked(list));
   return (
-    <main id={DEVICE_INFO.type === 'ios' ? undefined : 'scrollable'} className="print-list">
-      <ErrorDisplay>
-        <HelmetWrapper
-          title="titles.print_list"
-          titleProps={{ list_title: list.title ? getListSlug(list.title) : slug }}
-        />
-        <PrintHeader id={id} title={list.title ?? slug} activeTabIndex={Number(isCards)} />
-        {isRefused ? <NotSharedState /> : <Sheet list={list} kind={isCards ? 'card-cell' : 'table-cell'} />}
-      </ErrorDisplay>
-    </main>
+    <PageMain className="print-list">
+      <HelmetWrapper
+        title="titles.print_list"
+        titleProps={{ list_title: list.title ? getListSlug(list.title) : slug }}
+      />
+      <PrintHeader id={id} title={list.title ?? slug} activeTabIndex={Number(isCards)} />
+      {isRefused ? <NotSharedState /> : <Sheet list={list} kind={isCards ? 'card-cell' : 'table-cell'} />}
+    </PageMain>
   );
 }
 

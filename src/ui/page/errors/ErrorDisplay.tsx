@@ -1,8 +1,8 @@
 import { type ComponentType, type ReactNode, useLayoutEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { clearError, type WithErrors } from '../../../core/errors.ts';
-import { joinClasses } from '../../kit/base/joinClasses.ts';
 import { HelmetWrapper } from '../PageHead.tsx';
+import { PageMain } from '../PageMain.tsx';
 import { ErrorInfo } from './ErrorInfo.tsx';
 
 /** In place of the page, or of one section of it. */
@@ -19,20 +19,22 @@ export function ErrorDisplay({
   const { hasError, typeError, statusCode } = useSelector((state: WithErrors) => state.errorHandlerReducer);
   useClearingAtTheEnd(errorType);
   if (!hasError || typeError !== errorType) return children;
-  return (
-    <div className={joinClasses('main page-wrap blocking-page', errorType === 'content-blocking' && errorType)}>
+  const view = (
+    <>
       <HelmetWrapper prerenderStatusCode="404" />
       <ErrorInfo errorStatusCode={statusCode} />
-    </div>
+    </>
   );
+  if (errorType === 'page-blocking') return <PageMain className="page-wrap blocking-page">{view}</PageMain>;
+  return <div className="main page-wrap blocking-page content-blocking">{view}</div>;
 }
 
-/** A page, or with "content-blocking" a section, that a failure of its data replaces. */
-export const withErrorDisplay = <P extends object>(Screen: ComponentType<P>, errorType?: ErrorType) =>
-  function ScreenWithErrorDisplay(props: P) {
+/** A page that a failure of its main data replaces. The routes make each of theirs one. */
+export const withErrorDisplay = <P extends object>(Page: ComponentType<P>) =>
+  function PageWithErrorDisplay(props: P) {
     return (
-      <ErrorDisplay errorType={errorType}>
-        <Screen {...props} />
+      <ErrorDisplay>
+        <Page {...props} />
       </ErrorDisplay>
     );
   };

@@ -1,0 +1,17 @@
+import type { HTMLAttributes } from 'react';
+import { DEVICE_INFO } from '../../core/platform.ts';
+import { joinClasses } from '../kit/base/joinClasses.ts';
+
+interface Props extends HTMLAttributes<HTMLElement> {
+  /** Visitors see the page without the bars around it. */
+  isPublic?: boolean;
+}
+
+/** The page itself, between the bars. Endless lists find by its id what scrolls; on an iPhone the document does. */
+export const PageMain = ({ isPublic, className, ...rest }: Props) => (
+  <main
+    {...rest}
+    id={DEVICE_INFO.type === 'ios' ? undefined : 'scrollable'}
+    className={joinClasses('main', isPublic && 'public-page', className)}
+  />
+);
