@@ -18,10 +18,9 @@ test('a dialog that cannot be fetched leaves the page alone, and opens when the 
 }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/recent');
-  const bell = page.getByRole('button', { name: 'Notifications' });
-  await expect(bell).toBeVisible();
+  await expect(page.getByText('Unit 3: travelling')).toBeVisible();
   await context.setOffline(true);
-  await bell.click();
+  await page.getByRole('button', { name: 'Notifications' }).click();
   await expect(page.locator('.notification-wrapper')).toHaveText('Oops! Something went wrong!');
   await expect(page.getByText('Unit 3: travelling')).toBeVisible();
   await context.setOffline(false);

@@ -32,7 +32,7 @@ test('the answer language changes at once; beginning a mixed run is asked first,
   await expect(page.getByRole('heading', { name: 'sun' })).toBeVisible();
 
   await chooseAnswerLanguage(page, 'Dutch', 'Mixed');
-  await expect(page.getByRole('dialog')).toContainText('the exercise must be restarted');
+  await expect(page.getByRole('dialog', { name: 'Are you sure?' })).toContainText('the exercise must be restarted');
   await button(page, 'Cancel').click();
   await expect(button(page, 'Dutch')).toBeVisible();
   await chooseAnswerLanguage(page, 'Dutch', 'Mixed');

@@ -42,7 +42,6 @@ test('whoever signs out in one tab is gone from all', async ({ page, sandbox, co
   await page.goto('/en/learn/recent');
   await expect(page.getByText('Unit 3: travelling')).toBeVisible();
   const other = await context.newPage();
-  await other.goto('/en/learn/more-menu');
   await other.setViewportSize({ width: 400, height: 800 });
   await other.goto('/en/learn/more-menu');
   await other.getByRole('button', { name: 'Logout' }).click();
