@@ -97,7 +97,7 @@ test.describe('a teacher whose address is not confirmed', () => {
 
   test('continues as a student; a failure brings the page back', async ({ page, sandbox }) => {
     await sandbox.signIn('tess');
-    await sandbox.set('faults', { path: 'users/7/downgrade_teacher', status: 500, delayMs: 300, times: 1 });
+    await sandbox.set('faults', { path: 'users/7/downgrade_teacher', status: 500, delayMs: 1500, times: 1 });
     await page.goto('/en/learn/recent');
     await page.getByRole('button', { name: 'Then continue as a student.' }).click();
     await expect(page.getByText("We're converting your account")).toBeVisible();
