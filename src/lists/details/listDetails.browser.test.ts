@@ -3,7 +3,7 @@ import { clearError } from '../../core/errors.ts';
 import { clearNotifications } from '../../core/toasts.ts';
 import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';
-import { getMadeListsSuccess } from '../dashboard/actions.ts';
+import { cleanListsState, getMadeLists, getMadeListsSuccess, getRecentLists } from '../dashboard/actions.ts';
 import {
   clearListDetails,
   deleteList,
@@ -81,6 +81,18 @@ test('of list 7 and quiz 7 only the deleted one leaves the created items, and th
   await answer('DELETE user_quizzes/7');
   await vi.waitFor(() => expect(toasts()).toBe(1));
   expect(store.getState().listsReducer.madeLists).toEqual([items[0]]);
+});
+
+test('a tab of the home page that was left neither ends the loading of the next nor fails in its place', async () => {
+  store.dispatch(getRecentLists());
+  store.dispatch(cleanListsState());
+  store.dispatch(getMadeLists());
+  await answer('GET items_overview', {}, 500);
+  await answer('GET practiceable_items/created', { created_items: [{ id: 1 }] });
+  await vi.waitFor(() =>
+    expect(store.getState().listsReducer).toMatchObject({ loading: false, madeLists: [{ id: 1 }] }),
+  );
+  expect(failure()).toBeUndefined();
 });
 
 test('two songs removed at once both stay away', async () => {

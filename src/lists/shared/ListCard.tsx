@@ -41,7 +41,7 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
   const { t } = useTranslation();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const countText =
-    props.itemCountDisplay ?? getCountText(props.wordsCount, (count) => getCountLabel(listType, count, t));
+    props.itemCountDisplay || getCountText(props.wordsCount, (count) => getCountLabel(listType, count, t));
   const isOfficial = props.isFromPublisher || listType === 'topic' || listType === 'chapter';
   const hasDate = !isBookLists && !hideDateColumn;
   const badge = label && <Label title={label} color={props.status === LIST_STATUSES.DRAFT ? 'grey' : undefined} />;

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { PracticeableItem } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { describeItem, type ItemColumns } from './describeItem.ts';
@@ -27,7 +28,7 @@ export interface ListCardsProps extends ItemColumns, ItemMenuHandlers {
 const typesWithoutActions = ['topic', 'chapter', 'full_exam', 'exam_practice_set'];
 
 /** Lists, quizzes, topics and exams, one row each. */
-export function ListCards(props: ListCardsProps) {
+export const ListCards = memo(function ListCards(props: ListCardsProps) {
   const { lists, showHeader, columnsTitle, isBookLists, isPublic, hideDateColumn } = props;
   const { notShow = false, isOwnGroup = true, isOwnProfile = true } = props;
   const { t } = useTranslation();
@@ -55,4 +56,4 @@ export function ListCards(props: ListCardsProps) {
       </ul>
     </>
   );
-}
+});

@@ -101,9 +101,7 @@ function Facts({ breadcrumbs, creator, wordsCount, loading, isPublic, setIsOpenR
             {maker}
           </CustomLink>
         ))}
-      {wordsCount ? (
-        <span className="hide-xs">{`${wordsCount} ${t(wordsCount === 1 ? 'general.word' : 'general.words')}`}</span>
-      ) : null}
+      {wordsCount ? <span className="hide-xs">{t('general.wordWithCount', { count: wordsCount })}</span> : null}
     </div>
   );
 }

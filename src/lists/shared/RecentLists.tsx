@@ -1,5 +1,6 @@
-import { useCallback } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { PracticeableItem } from '../../core/records.ts';
 import { createNotification } from '../../core/toasts.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { InfiniteLoad } from '../../ui/kit/scrolling/InfiniteLoad.tsx';
@@ -17,12 +18,15 @@ interface RecentListsProps {
   showTitle?: boolean;
 }
 
+const noItems: PracticeableItem[] = [];
+
 /** What the user opened last, by day; further items load while the page is scrolled. */
 export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { recentItems, loading, loadingRecentItems } = useSelector((state: WithLists) => state.listsReducer);
-  const { recent_items: items = [], total_count = 0 } = recentItems;
+  const { recent_items: items = noItems, total_count = 0 } = recentItems;
+  const groups = useMemo(() => groupByField(items, 'added_on_category'), [items]);
 
   const hide = useCallback((link: ItemLink) => dispatch(hideItem(link)), [dispatch]);
   // Offered for drafts only, so it asks nothing.
@@ -47,7 +51,7 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
         loading={loading || loadingRecentItems}
         handlePagination={() => dispatch(getRecentItems({ subject_id: subjectId, offset: items.length }))}
       >
-        {groupByField(items, 'added_on_category').map(({ title, results }) => (
+        {groups.map(({ title, results }) => (
           <section key={title}>
             {title && <h3>{title}</h3>}
             <ListCards

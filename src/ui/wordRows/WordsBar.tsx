@@ -41,6 +41,11 @@ export function WordsBar<View extends string>(props: WordsBarProps<View>) {
 
 function SelectionMenu({ count, onClear }: { count: number; onClear: () => void }) {
   const { t } = useTranslation();
+  const clear = () => {
+    onClear();
+    // This menu goes with the selection; the keyboard goes on at the start of the bar.
+    document.querySelector<HTMLElement>('.words-bar button')?.focus({ preventScroll: true });
+  };
   return (
     <Dropdown
       menuPosition="left"
@@ -72,7 +77,7 @@ function SelectionMenu({ count, onClear }: { count: number; onClear: () => void 
             tabIndex={0}
             iconName="close"
             title={t('general.deselect_all')}
-            onClick={onClear}
+            onClick={clear}
           />
         </DropdownSectionItem>
       </DropdownSection>

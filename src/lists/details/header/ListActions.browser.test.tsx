@@ -48,17 +48,21 @@ test.each<[string, WordList, { beside: string; entries: string; canShare: boolea
   ["another user's list", {}, { beside: 'add copy more-vert', entries: 'to_print practice_combined', canShare: false }],
 ])('%s offers', async (_name, list, expected) => expect(await openMenu(list)).toMatchObject(expected));
 
-test('the switch goes back when the server refuses to hide a list', async () => {
-  let refuse = () => {};
-  const refused = new Promise<Response>((resolve) => {
-    refuse = () => resolve(Response.json({}, { status: 500 }));
-  });
-  vi.spyOn(window, 'fetch').mockReturnValue(refused);
+test('the switch goes back when the server refuses to hide a list, unless it was moved since', async () => {
+  const refusals: (() => void)[] = [];
+  vi.spyOn(window, 'fetch').mockImplementation(
+    () => new Promise((resolve) => refusals.push(() => resolve(Response.json({}, { status: 500 })))),
+  );
   const { menu } = await openMenu({ is_own_list: true, shared: true });
   const toggle = menu.querySelector('input') as HTMLInputElement;
-  toggle.click();
-  await expect.poll(() => toggle.checked).toBe(false);
-  refuse();
+  for (const shared of [false, true, false]) {
+    toggle.click();
+    await expect.poll(() => toggle.checked).toBe(shared);
+  }
+  refusals[0]?.();
+  await expect.poll(() => store.getState().notificationReducer.notifications.length).toBe(1);
+  expect(toggle.checked).toBe(false);
+  refusals[2]?.();
   await expect.poll(() => toggle.checked).toBe(true);
 });
 

@@ -35,7 +35,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
   const addTo = (type: ListAction) =>
     forMembers(() => {
       const { exerciseTypes, prioritized_language, subject, words_with_performance: rows } = list;
-      const wordsCount = `${rows.length} ${t('general.words')}`;
+      const wordsCount = t('general.wordWithCount', { count: rows.length });
       const item = { id, title, listType: 'list', exerciseTypes, prioritized_language, small_image: subject?.icon_url };
       openAddListsModal(type, { ...item, wordsCount }, dispatch, t);
     });

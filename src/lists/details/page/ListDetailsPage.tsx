@@ -14,7 +14,7 @@ import { getListResults } from '../actions.ts';
 import { ListActions } from '../header/ListActions.tsx';
 import type { ListDetails } from '../reducer.ts';
 import { getListDetailsTabs } from '../tabs.ts';
-import { isLocked, useLoadedList } from '../useLoadedList.ts';
+import { isLocked, isRefused, useLoadedList } from '../useLoadedList.ts';
 import { ListWordsTab } from '../words/ListWordsTab.tsx';
 import { NotSharedState } from './NotSharedState.tsx';
 import './listDetailsPage.css';
@@ -42,7 +42,7 @@ export function ListDetailsPage({ parameters, pattern, isPublic, setIsOpenRegist
   const view = { isPublic, setIsOpenRegisterModal };
   return (
     <PageMain className="list-details" isPublic={isPublic}>
-      {list.status === 'private' && !list.loading ? (
+      {isRefused(list) ? (
         <NotSharedState />
       ) : (
         <>

@@ -2,9 +2,9 @@ import { IS_NATIVE, native } from '../../../core/native.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
-import { Switch } from '../../../ui/kit/display/Switch.tsx';
 import { DropdownSection, DropdownSectionItem } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { StickyBar } from '../../../ui/wordRows/StickyBar.tsx';
+import { MenuSwitch } from '../MenuSwitch.tsx';
 import { getPrintOrderOptions } from '../tabs.ts';
 import type { PrintOrder } from './printSheet.ts';
 
@@ -51,13 +51,11 @@ export function PrintListActions({ title, order, onChange }: PrintListActionsPro
           ))}
         </DropdownSection>
         <DropdownSection>
-          <div className="share-switch">
-            <Switch
-              checked={order.isSwapped}
-              title={t('list_details.print_actions.rotate_columns_switch')}
-              onChange={(isSwapped) => onChange({ ...order, isSwapped })}
-            />
-          </div>
+          <MenuSwitch
+            checked={order.isSwapped}
+            title={t('list_details.print_actions.rotate_columns_switch')}
+            onChange={(isSwapped) => onChange({ ...order, isSwapped })}
+          />
         </DropdownSection>
       </Dropdown>
     </StickyBar>

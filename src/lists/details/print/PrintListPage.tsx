@@ -10,7 +10,7 @@ import { getListPath, getListSlug } from '../../listPath.ts';
 import { NotSharedState } from '../page/NotSharedState.tsx';
 import type { ListDetails } from '../reducer.ts';
 import { getPrintListTabs } from '../tabs.ts';
-import { isLocked, useLoadedList } from '../useLoadedList.ts';
+import { isLocked, isRefused, useLoadedList } from '../useLoadedList.ts';
 import { PrintListActions } from './PrintListActions.tsx';
 import { PrintPairTable } from './PrintPairTable.tsx';
 import { arrangeSheet, type PrintOrder } from './printSheet.ts';
@@ -20,7 +20,6 @@ import './printListPage.css';
 export default function PrintListPage({ parameters: { id = '', title: slug }, pattern }: PageProps) {
   const list = useLoadedList(id);
   const isCards = pattern.endsWith('/print-cards');
-  const isRefused = list.status === 'private' || (list.id !== undefined && isLocked(list));
   return (
     <PageMain className="print-list">
       <HelmetWrapper
@@ -28,7 +27,11 @@ export default function PrintListPage({ parameters: { id = '', title: slug }, pa
         titleProps={{ list_title: list.title ? getListSlug(list.title) : slug }}
       />
       <PrintHeader id={id} title={list.title ?? slug} activeTabIndex={Number(isCards)} />
-      {isRefused ? <NotSharedState /> : <Sheet list={list} kind={isCards ? 'card-cell' : 'table-cell'} />}
+      {isRefused(list) || (list.id !== undefined && isLocked(list)) ? (
+        <NotSharedState />
+      ) : (
+        <Sheet list={list} kind={isCards ? 'card-cell' : 'table-cell'} />
+      )}
     </PageMain>
   );
 }

@@ -1,0 +1,9 @@
+import { Switch, type SwitchProps } from '../../ui/kit/display/Switch.tsx';
+import './menuSwitch.css';
+
+/** A switch among the entries of a menu. */
+export const MenuSwitch = (props: SwitchProps) => (
+  <div className="menu-switch">
+    <Switch {...props} />
+  </div>
+);
