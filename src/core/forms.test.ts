@@ -1,6 +1,14 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { changeFormField, formReducer, initializeForm, isFormDirty, isFormValid, registerFormField } from './forms.ts';
+import {
+  changeFormField,
+  formReducer,
+  initializeForm,
+  isFormDirty,
+  isFormValid,
+  registerFormField,
+  setSubmitErrors,
+} from './forms.ts';
 
 const createStore = () => configureStore({ reducer: { form: formReducer } });
 const subject = { id: 3, name: 'Biology' };
@@ -23,6 +31,12 @@ test('an equal initial record changes nothing, however often a screen builds it'
   dispatch(changeFormField('quiz', 'subject', { ...subject }));
   dispatch(changeFormField('quiz', 'description', ''));
   expect(isFormDirty(getState(), 'quiz')).toBe(false);
+});
+
+test('a refusal that comes when the form has been left does not wait for the next visit', () => {
+  const { dispatch, getState } = createStore();
+  dispatch(setSubmitErrors('signIn', { password: 'Wrong' }));
+  expect(getState().form).toEqual({});
 });
 
 test('only the fields on the screen keep a form from being sent', () => {
