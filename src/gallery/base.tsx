@@ -7,18 +7,32 @@ import { SkeletonList } from '../ui/kit/base/SkeletonList.tsx';
 import { Spinner } from '../ui/kit/base/Spinner.tsx';
 import { Specimen } from './Specimen.tsx';
 
-const buttons: { type: ButtonType; colors?: ButtonColor[]; classNames?: string[]; onCard?: boolean }[] = [
-  { type: 'primary', colors: ['green', 'purple', 'grey', 'white', 'red', 'blue', 'black', 'whatsapp-btn'] },
+interface Kind {
+  type: ButtonType;
+  colors?: ButtonColor[];
+  classNames?: string[];
+  /** The class without which this type has no look. */
+  usualClass?: string;
+  onCard?: boolean;
+}
+const buttons: Kind[] = [
+  {
+    type: 'primary',
+    onCard: true,
+    colors: ['green', 'purple', 'grey', 'white', 'red', 'blue', 'black', 'whatsapp-btn'],
+  },
   { type: 'answer', onCard: true, classNames: ['default', 'correct', 'incorrect', 'selected'] },
   { type: 'social' },
   { type: 'menu' },
   {
     type: 'link',
+    onCard: true,
     colors: ['black', 'purple', 'white', 'red', 'white-bg', 'inline-grey'],
     classNames: ['divided', 'expand-more-btn'],
   },
   {
     type: 'icon-link',
+    onCard: true,
     colors: [
       'black',
       'medium-grey',
@@ -33,31 +47,40 @@ const buttons: { type: ButtonType; colors?: ButtonColor[]; classNames?: string[]
     classNames: ['large'],
   },
   { type: 'simple-link' },
-  { type: 'flat', colors: ['grey', 'green', 'purple', 'red', 'white', 'blue'], classNames: ['only-icon'] },
+  {
+    type: 'flat',
+    onCard: true,
+    colors: ['grey', 'green', 'purple', 'red', 'white', 'blue'],
+    classNames: ['only-icon'],
+  },
   { type: 'add', classNames: ['default', 'accept'] },
   { type: 'close' },
   { type: 'filter' },
-  { type: 'social-ios', classNames: ['facebook', 'apple'] },
+  { type: 'social-ios', classNames: ['apple'], usualClass: 'facebook' },
   { type: 'question' },
 ];
+/** Made for pictures and coloured panels. */
+const lightColors: ButtonColor[] = ['white', 'transparent-white', 'transparent-dark'];
 const labelColors: LabelColor[] = ['purple', 'grey', 'orange', 'red', 'green', 'yellow', 'blue', 'white'];
 
 export default function Base() {
   return (
     <>
-      {buttons.map(({ type, onCard, colors = [], classNames = [] }) => (
+      {buttons.map(({ type, onCard, colors = [], classNames = [], usualClass }) => (
         <Specimen key={type} name={`ButtonBase ${type}`} onCard={onCard}>
-          <ButtonBase type={type} title="Practise" iconName="add" />
+          <ButtonBase type={type} className={usualClass} title="Practise" iconName="add" />
           {colors.map((color) => (
-            <ButtonBase key={color} type={type} color={color} title={color} iconName="icon-check" />
+            <span key={color} className={lightColors.includes(color) ? 'specimen-picture' : undefined}>
+              <ButtonBase type={type} color={color} title={color} iconName="icon-check" />
+            </span>
           ))}
           {classNames.map((className) => (
             <ButtonBase key={className} type={type} className={className} title={className} iconName="check" />
           ))}
-          <ButtonBase type={type} title="Small" iconName="add" small />
-          <ButtonBase type={type} title="Active" iconName="add" active />
-          <ButtonBase type={type} title="Disabled" iconName="add" disabled />
-          <ButtonBase type={type} title="Loading" iconName="add" loading />
+          <ButtonBase type={type} className={usualClass} title="Small" iconName="add" small />
+          <ButtonBase type={type} className={usualClass} title="Active" iconName="add" active />
+          <ButtonBase type={type} className={usualClass} title="Disabled" iconName="add" disabled />
+          <ButtonBase type={type} className={usualClass} title="Loading" iconName="add" loading />
         </Specimen>
       ))}
       <Specimen name="ButtonBase char">
@@ -74,7 +97,7 @@ export default function Base() {
         <ButtonBase type="link" iconName="create" title="Unavailable" disabledDropdownItem />
         <ButtonBase type="link" iconName="open-in-new" title="Help centre" linkOutside="https://example.com" />
       </Specimen>
-      <Specimen name="Label">
+      <Specimen name="Label" onCard>
         {labelColors.map((color) => (
           <Label key={color} title={color} color={color} />
         ))}
@@ -94,7 +117,9 @@ export default function Base() {
         <Spinner />
         <Spinner classname="medium" />
         <Spinner classname="large" />
-        <Spinner classname="white medium" />
+        <span className="specimen-picture">
+          <Spinner classname="white medium" />
+        </span>
       </Specimen>
       <Specimen name="Skeleton" wide>
         <Skeleton type="title" />

@@ -56,7 +56,7 @@ function Chooser<Value>({
 export default function Dropdowns() {
   return (
     <>
-      <Specimen name="DropdownBase form: floating label and search, two lines, loading, disabled" wide>
+      <Specimen name="DropdownBase form: floating label, flags and search" wide>
         <Chooser<Country>>
           {(value, choose) => (
             <DropdownBase
@@ -80,11 +80,13 @@ export default function Dropdowns() {
           )}
         </Chooser>
         <DropdownBase type="form" {...flagged} label="Country" floatingLabel options={countries} value={countries[4]} />
+      </Specimen>
+      <Specimen name="DropdownBase form on a card: groups, loading, disabled" wide onCard>
         <DropdownBase type="form" label="Subject" color="grey" nested options={subjects} value={subjects[0]?.body[0]} />
         <DropdownBase type="form" label="Loading" color="grey" floatingLabel loading options={[]} />
         <DropdownBase type="form" label="Disabled" color="grey" floatingLabel disabled options={subjects} />
       </Specimen>
-      <Specimen name="DropdownBase multi" wide>
+      <Specimen name="DropdownBase multi" wide onCard>
         <Chooser<{ id: number; title: string }[]>>
           {(value, choose) => (
             <DropdownBase
@@ -99,6 +101,8 @@ export default function Dropdowns() {
               value={value}
               onChange={choose}
               withSearch
+              searchPlaceholder="Search"
+              noResultsTitle="No results found!"
             />
           )}
         </Chooser>

@@ -8,7 +8,6 @@ const formTypes: InputType[] = ['text', 'password', 'email', 'copy', 'editable',
 const states: [string, Partial<InputProps>][] = [
   ['Empty', {}],
   ['Filled', { value: 'kattenkwaad' }],
-  ['Grey', { value: 'kattenkwaad', color: 'grey' }],
   ['Wrong', { value: 'kat', error: 'Use at least five letters' }],
   ['Wrong without a text', { value: 'kat', error: true }],
   ['Loading', { value: 'kattenkwaad', loading: true }],
@@ -24,15 +23,19 @@ export default function Inputs() {
       <p>{reported || 'What the fields report shows here.'}</p>
       <Specimen name="Input default and simple" wide>
         <Input type="default" placeholder="Your answer" onChange={report('default')} />
+        <Input type="simple" color="light-grey" value="On grey" noBlurWithoutValue onKeyDown={report('Enter')} />
+      </Specimen>
+      <Specimen name="The same on a card" wide onCard>
         <Input type="default" color="grey" value="On the grey surface" />
         <Input type="simple" placeholder="Enter locks it" onChange={report('simple')} onKeyDown={report('Enter')} />
-        <Input type="simple" color="light-grey" value="On grey" noBlurWithoutValue onKeyDown={report('Enter')} />
         <Input type="simple" value="Locked" isSetDisabled />
       </Specimen>
       <Specimen name="Input search" wide>
         <Input type="search" placeholder="Search" onChange={report('search')} />
-        <Input type="search" placeholder="Search" value="katten" color="grey" />
         <Input type="search" placeholder="Search" value="katten" size="small" goBack={report('back')} />
+      </Specimen>
+      <Specimen name="Input search on a card" wide onCard>
+        <Input type="search" placeholder="Search" value="katten" color="grey" />
       </Specimen>
       {[true, false].map((floatingLabel) => (
         <div key={String(floatingLabel)} className="specimen-fields">
@@ -54,6 +57,9 @@ export default function Inputs() {
               <Input type="text" label="First name" floatingLabel={floatingLabel} {...props} />
             </Specimen>
           ))}
+          <Specimen name="Grey" wide onCard>
+            <Input type="text" label="First name" floatingLabel={floatingLabel} color="grey" value="kattenkwaad" />
+          </Specimen>
         </div>
       ))}
       <div className="specimen-fields">
@@ -74,7 +80,7 @@ export default function Inputs() {
             value={'One\ntwo\nthree\nfour\nfive\nsix'}
           />
         </Specimen>
-        <Specimen name="Textarea, grey, wrong, loading" wide>
+        <Specimen name="Textarea, grey, wrong, loading" wide onCard>
           <Textarea label="Description" color="grey" loading value="Animals" />
           <Textarea label="Description" floatingLabel error="Say a little more" value="Animals" />
         </Specimen>

@@ -1,5 +1,7 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
+import '../core/i18n.ts';
+import { KitTexts } from '../ui/KitTexts.tsx';
 import { type Theme, ThemeProvider } from '../ui/kit/base/ThemeProvider.tsx';
 import './gallery.css';
 
@@ -43,7 +45,11 @@ function Gallery() {
         .map(({ name, Section }) => (
           <section key={name} className="gallery-section">
             <h1>{name}</h1>
-            <Section />
+            <Suspense>
+              <KitTexts>
+                <Section />
+              </KitTexts>
+            </Suspense>
           </section>
         ))}
     </ThemeProvider>

@@ -1,5 +1,4 @@
-import { Suspense, useState } from 'react';
-import '../core/i18n.ts';
+import { useState } from 'react';
 import { couchIcon } from '../ui/illustrations.ts';
 import { FilterSort } from '../ui/search/FilterSort.tsx';
 import type { AppliedFilters, AvailableFilters } from '../ui/search/records.ts';
@@ -50,7 +49,7 @@ export default function Search() {
   const [order, setOrder] = useState(listOrders[0]);
   const [typed, setTyped] = useState('');
   return (
-    <Suspense>
+    <>
       <Specimen name="SearchFilterSort" wide>
         <Books sortOptions={sortOptions} />
       </Specimen>
@@ -76,7 +75,7 @@ export default function Search() {
         />
         <p>{typed}</p>
       </Specimen>
-    </Suspense>
+    </>
   );
 }
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import '../core/i18n.ts';
 import type { Crumb } from '../core/records.ts';
 import { AudioPlayer } from '../ui/audio/AudioPlayer.tsx';
 import { Breadcrumbs } from '../ui/breadcrumbs/Breadcrumbs.tsx';

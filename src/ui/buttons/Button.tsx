@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { localizePath } from '../../core/languages.ts';
-import { ButtonBase, type ButtonBaseProps } from '../kit/base/ButtonBase.tsx';
+import { ButtonBase, type ButtonBaseProps, pickElementAttributes } from '../kit/base/ButtonBase.tsx';
 import { RouterLink } from './RouterLink.tsx';
 
 export interface ButtonProps extends Omit<ButtonBaseProps, 'customWrapComponent'> {
@@ -14,12 +14,12 @@ export interface ButtonProps extends Omit<ButtonBaseProps, 'customWrapComponent'
 export function Button({ link, linkState, dataName = '', tabIndex = -1, ...rest }: ButtonProps) {
   const wrapInLink = (content: ReactNode, className: string) => (
     <RouterLink
+      {...pickElementAttributes(rest)}
       to={localizePath(link ?? '')}
       state={linkState}
       className={className}
       tabIndex={tabIndex}
       data-name={dataName}
-      aria-label={rest['aria-label']}
       onClick={rest.disabledDropdownItem ? undefined : rest.onClick}
     >
       {content}

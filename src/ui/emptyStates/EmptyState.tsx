@@ -52,7 +52,7 @@ export const EmptyState = memo(function EmptyState(props: EmptyStateProps) {
             {loading ? <Skeleton type="desc" className="skeleton-desc" /> : description}
           </div>
         )}
-        {showProgress && !loading && <ProgressBar lineSize="medium" value={progress} />}
+        {showProgress && !loading && <ProgressBar lineSize="medium" value={progress} aria-label={title} />}
         <Actions {...props} />
       </div>
     </div>

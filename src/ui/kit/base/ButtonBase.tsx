@@ -43,7 +43,7 @@ export type ButtonColor =
   | 'whatsapp-btn'
   | 'inline-grey';
 
-export interface ButtonBaseProps {
+export interface ButtonBaseProps extends ElementAttributes {
   type?: ButtonType;
   color?: ButtonColor;
   className?: string;
@@ -84,6 +84,10 @@ export interface ButtonBaseProps {
   customContentElement?: () => ReactNode;
   children?: ReactNode;
   defaultTheme?: Theme;
+}
+
+/** What goes to the element as it is, whichever element that is. */
+interface ElementAttributes {
   'aria-label'?: string;
   'aria-pressed'?: boolean;
   'data-tooltip-id'?: string;
@@ -123,14 +127,10 @@ export function ButtonBase(props: ButtonBaseProps) {
     props.defaultTheme ?? theme,
   );
   const shared = {
+    ...pickElementAttributes(props),
     className,
     tabIndex: props.tabIndex,
     'data-name': props.dataName,
-    'aria-label': props['aria-label'],
-    'aria-pressed': props['aria-pressed'],
-    'data-tooltip-id': props['data-tooltip-id'],
-    'data-tooltip-content': props['data-tooltip-content'],
-    'data-tooltip-disable': props['data-tooltip-disable'],
   };
 
   // A link cannot be disabled: while it leads nowhere, a button stands in its place.
@@ -165,6 +165,14 @@ export function ButtonBase(props: ButtonBaseProps) {
     </button>
   );
 }
+
+export const pickElementAttributes = (props: ElementAttributes): ElementAttributes => ({
+  'aria-label': props['aria-label'],
+  'aria-pressed': props['aria-pressed'],
+  'data-tooltip-id': props['data-tooltip-id'],
+  'data-tooltip-content': props['data-tooltip-content'],
+  'data-tooltip-disable': props['data-tooltip-disable'],
+});
 
 /** A busy button keeps its focus, so it is not disabled; its click neither submits nor reaches the card around it. */
 function refuse(event: MouseEvent) {

@@ -165,6 +165,16 @@ test('a menu opens at its button, whatever is wrapped around it', async () => {
   await expect.poll(left).toBeGreaterThan(490);
 });
 
+test('a long menu opens at its current choice, and the arrow keys go on from there', async () => {
+  const years = Array.from({ length: 100 }, (_, index) => ({ id: 1930 + index, title: String(1930 + index) }));
+  draw(<DropdownBase type="form" label="Year" options={years} value={{ id: 2010, title: '2010' }} />);
+  await page.getByRole('button', { name: 'Year' }).click();
+  const menu = page.getByRole('dialog');
+  await expect.element(menu.getByRole('button', { name: '2010' })).toBeInViewport();
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(menu.getByRole('button', { name: '2011' })).toHaveFocus();
+});
+
 test('a search that finds nothing says so and still offers the fallback', async () => {
   const onChange = vi.fn();
   draw(

@@ -8,7 +8,6 @@ import { DropdownSectionTitle } from './DropdownSection.tsx';
 import type { DropdownProps, PlainDropdownProps } from './dropdownProps.ts';
 import { OptionList } from './OptionList.tsx';
 import { groupOptions, isSameOption, type OptionView, viewOption } from './options.ts';
-import { useIsNarrow } from './useIsNarrow.ts';
 
 /** A select field and an action menu in one. */
 export const DropdownBase = PlainDropdown as <Option extends object, IsNested extends boolean = false>(
@@ -26,7 +25,6 @@ function PlainDropdown(props: PlainDropdownProps) {
     resetSelectedValue,
   } = props;
   const { theme } = useTheme();
-  const isNarrow = useIsNarrow();
   const root = useRef<HTMLDivElement>(null);
   const { isOpen, setIsOpen } = useOpenState(props);
   const { isMounted } = usePresence(isOpen, { showAfterMs: 0, removeAfterMs: 200 });
@@ -73,13 +71,7 @@ function PlainDropdown(props: PlainDropdownProps) {
     <div ref={root} className={className}>
       <DropdownHeader {...props} chosen={chosen} isOpen={isOpen} onToggle={toggle} onRemove={choose} />
       {isMounted && (
-        <DropdownMenu
-          {...props}
-          isOpen={isOpen}
-          isDrawer={isNarrow || !!props.showDrawer}
-          header={root}
-          onClose={close}
-        >
+        <DropdownMenu {...props} isOpen={isOpen} header={root} onClose={close}>
           {!children && (
             <OptionList
               {...props}

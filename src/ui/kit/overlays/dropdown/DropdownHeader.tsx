@@ -77,7 +77,7 @@ function FieldHeader({ type, chosen, label, disabled, isOpen, onToggle, ...props
       >
         {type === 'form' && <FieldPicture chosen={chosen[0]} {...props} />}
         <span className="header-text">
-          {showsLabel && <span className="header-label">{label}</span>}
+          {label && <span className={showsLabel ? 'header-label' : 'visually-hidden'}>{label}</span>}
           {value && (
             <span className="header-title">
               {value}

@@ -1,14 +1,17 @@
 import { autoUpdate, flip, offset, type Placement, shift, size, useFloating } from '@floating-ui/react';
-import { type KeyboardEvent, type ReactNode, type RefObject, useRef } from 'react';
+import { type KeyboardEvent, type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { joinClasses } from '../../base/joinClasses.ts';
 import { useTheme } from '../../base/ThemeProvider.tsx';
 import { findFocusable, useDialogFocus } from '../focus.ts';
 import { useLayer } from '../layers.ts';
+import { useIsNarrow } from './useIsNarrow.ts';
 import './dropdownMenu.css';
 
 export interface MenuProps {
   drawerTitle?: string;
+  /** Uses the drawer at every width. */
+  showDrawer?: boolean;
   /** Which edges of menu and header lie above each other: "left" the right ones, "right" the left ones. */
   menuPosition?: 'left' | 'right' | 'top';
   positioningBottomIfNotFitInTop?: boolean;
@@ -30,18 +33,22 @@ const placements: Record<NonNullable<MenuProps['menuPosition']>, Placement> = {
 export function DropdownMenu(
   props: MenuProps & {
     isOpen: boolean;
-    isDrawer: boolean;
     header: RefObject<HTMLElement | null>;
     label?: string;
     onClose: () => void;
     children: ReactNode;
   },
 ) {
-  const { isOpen, isDrawer, header, onClose, positionedContainer, drawerTitle, foldoutClassName, children } = props;
+  const { isOpen, header, onClose, positionedContainer, drawerTitle, foldoutClassName, children } = props;
   const { theme } = useTheme();
   const panel = useRef<HTMLDivElement>(null);
-  const popup = usePopup(props);
+  const isNarrow = useIsNarrow();
+  const isDrawer = isNarrow || Boolean(props.showDrawer);
+  const popup = usePopup({ ...props, isDrawer });
 
+  useEffect(() => {
+    if (isOpen && panel.current) showChoice(panel.current);
+  }, [isOpen]);
   useDialogFocus(panel, isOpen);
   useLayer(isOpen, {
     onEscape: onClose,
@@ -85,7 +92,22 @@ export function DropdownMenu(
   );
 }
 
-function usePopup({ isOpen, isDrawer, header, menuPosition = 'right', ...props }: Parameters<typeof DropdownMenu>[0]) {
+/** A long menu opens at its current choice, from where the arrow keys go on. */
+function showChoice(panel: HTMLElement) {
+  const choice = panel.querySelector<HTMLElement>('[aria-current="true"]');
+  if (!choice) return;
+  const [item, view] = [choice.getBoundingClientRect(), panel.getBoundingClientRect()];
+  panel.scrollTop += item.top - view.top - (view.height - item.height) / 2;
+  if (!panel.contains(document.activeElement)) choice.focus({ preventScroll: true });
+}
+
+function usePopup({
+  isOpen,
+  isDrawer,
+  header,
+  menuPosition = 'right',
+  ...props
+}: Parameters<typeof DropdownMenu>[0] & { isDrawer: boolean }) {
   const isAbove = menuPosition === 'top';
   const { refs, floatingStyles, placement } = useFloating({
     open: isOpen && !isDrawer,

@@ -23,8 +23,6 @@ export interface DropdownSettings extends HeaderProps, MenuProps, ListProps {
   selected?: boolean;
   small?: boolean;
   fitContent?: boolean;
-  /** Uses the drawer at every width. */
-  showDrawer?: boolean;
   /** Clicks on the header do not reach the card around it. */
   stopPropagation?: boolean;
   color?: 'grey';

@@ -102,8 +102,8 @@ function useUnderline(active: number | undefined, menuItems: readonly MenuItem[]
     const item = items[place];
     if (!row) return;
     const measure = () => {
-      line.style.translate = `${item?.offsetLeft ?? 0}px`;
-      line.style.width = `${item?.offsetWidth ?? 0}px`;
+      const { offsetLeft = 0, offsetWidth = 0 } = item ?? {};
+      Object.assign(line.style, { translate: `${offsetLeft}px`, width: `${offsetWidth}px` });
     };
     measure();
     if (item) row.scrollTo({ left: item.offsetLeft - (row.clientWidth - item.offsetWidth) / 2 });
