@@ -50,6 +50,13 @@ test('a question with a password waits for one and hands it over', async () => {
   expect(submitModal).toHaveBeenCalledExactlyOnceWith('secret');
 });
 
+test('a double click answers a question once', async () => {
+  const submitModal = vi.fn(closeModal);
+  ask({ title: 'Delete the list?', submitModal, submitBtnTitle: 'Delete' });
+  await dialog('Delete the list?').getByRole('button', { name: 'Delete' }).dblClick();
+  expect(submitModal).toHaveBeenCalledOnce();
+});
+
 test('a question that follows at once takes nothing over from the one before', async () => {
   ask({ title: 'First?', withPassword: true, submitBtnColor: 'green', submitBtnTitle: 'Yes' });
   await expect.element(dialog('First?')).toBeVisible();

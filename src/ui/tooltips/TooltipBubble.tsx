@@ -19,7 +19,7 @@ export interface BubbleProps {
 
 export function TooltipBubble({ anchor, place, distance = 8, arrow = true, width, style, ...props }: BubbleProps) {
   const { theme } = useTheme();
-  const { refs, floatingStyles, placement } = useFloating({
+  const { refs, floatingStyles, placement, middlewareData } = useFloating({
     strategy: 'fixed',
     placement: place,
     elements: { reference: anchor as Element },
@@ -27,12 +27,14 @@ export function TooltipBubble({ anchor, place, distance = 8, arrow = true, width
     middleware: [offset(distance), flip(), shift({ padding: 8 })],
   });
   const [side] = placement.split('-');
+  // At the edge of the window the bubble steps aside; its arrow stays where it points.
+  const { x = 0, y = 0 } = middlewareData.shift ?? {};
   return createPortal(
     <div
       ref={refs.setFloating}
       role="tooltip"
       className={joinClasses('tooltip', side, arrow && 'with-arrow', props.className, theme)}
-      style={{ ...floatingStyles, width, ...style }}
+      style={{ ...floatingStyles, '--aside': `${x || y}px`, width, ...style } as CSSProperties}
     >
       <span className="tooltip-title">{props.children}</span>
     </div>,

@@ -79,6 +79,8 @@ export function DropdownMenu(
       <div
         ref={panel}
         className={joinClasses('vorp-dropdown-options', foldoutClassName)}
+        // While it fades away, the second click of a double click chooses nothing.
+        inert={!isOpen}
         role="dialog"
         aria-label={drawerTitle || props.label}
         tabIndex={-1}

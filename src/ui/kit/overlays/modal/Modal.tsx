@@ -49,7 +49,7 @@ function Dialog({
     onEscape: () => onClose?.(),
     onPress: (event, isTopmost) => {
       const isOutside = !card.current?.contains(event.target as Node) && !isOnScrollBar(event, backdrop.current);
-      if (isTopmost && isOutside && !preventOutsideClose && !isMenuOpen()) onClose?.();
+      if (isTopmost && isOutside && !preventOutsideClose && !isMenuOpen() && !isOnMenu(event)) onClose?.();
     },
   });
 
@@ -69,6 +69,8 @@ function Dialog({
       <div
         ref={card}
         className={`vorp-modal-wrap ${hasFooter(rest) ? '' : 'without-footer'}`}
+        // While it fades away, the second click of a double click does nothing twice.
+        inert={!isOpen}
         role="dialog"
         aria-modal="true"
         aria-labelledby={title ? titleId : bodyId}
@@ -96,6 +98,9 @@ function ModalPicture({ title, imgModalUrl, imgBgColor, customImageElement }: Mo
 
 /** Menus are drawn outside the card: the press that closes one does not also close the dialog. */
 const isMenuOpen = () => document.querySelector('.dropdown-options-wrap.active') !== null;
+
+/** A menu that is fading away still takes presses. */
+const isOnMenu = ({ target }: MouseEvent) => (target as Element).closest('.dropdown-options-wrap') !== null;
 
 /** A dialog that is taller than the window scrolls by its backdrop. */
 const isOnScrollBar = (event: MouseEvent, backdrop: HTMLElement | null) =>
