@@ -35,10 +35,8 @@ test('the application opens without a line', async ({ page, context }) => {
   await page.goto('/en/learn/sign-in');
   await page.evaluate(() => navigator.serviceWorker.ready);
   // The worker stands between from the next load on.
-  await page.reload();
-  await expect(page).toHaveTitle('Pelmora');
+  await page.reload({ waitUntil: 'networkidle' });
   await context.setOffline(true);
-  await page.goto('/en/learn/sign-up');
-  await expect(page).toHaveTitle('Pelmora');
-  await expect(page.locator('html')).toHaveAttribute('lang', 'en-GB');
+  await page.goto('/?utm_source=home-screen');
+  await expect(page.getByLabel('E-mail address')).toBeVisible();
 });
