@@ -40,6 +40,7 @@ export const socialWatchers = [
       tools.put(loginSuccess(auth_token));
       if (IS_NATIVE && deviceToken) tools.put(registerPushNotificationForDevice(deviceToken));
       removeCookies({ ...utm_tags, [COOKIE_KEYS.lastPageSlug]: last_page_slug });
+      // Other than a password, a provider leads home, whatever page was asked for.
       navigateReplace('/');
     },
     (failure, _credentials, { put }) => {
