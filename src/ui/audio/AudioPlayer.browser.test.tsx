@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import '../../core/i18n.ts';
 import '../kit/base/theme.css';
 import { draw } from '../kit/base/draw.tsx';
@@ -28,6 +28,23 @@ test('the sound follows the finger once, when it rests, and plays as fast as cho
   await page.getByRole('button', { name: '1.25x' }).click();
   expect(audio.playbackRate).toBe(1.25);
   await expect.element(page.getByRole('button', { name: 'Speed: 1.25x' })).toBeVisible();
+});
+
+test('the arrow keys move about in a sound', async () => {
+  const { audio } = await listen({});
+  await userEvent.type(timeLine, '{ArrowRight}{ArrowRight}{ArrowLeft}');
+  await expect.poll(() => audio.currentTime).toBe(5);
+});
+
+test('a sound that cannot be fetched does not pretend to play, and is fetched again at the next press', async () => {
+  const { host } = draw(<AudioPlayer src="/sandbox/media/none.mp3" />);
+  const source = host.querySelector('source') as HTMLSourceElement;
+  const refused = () => new Promise((resolve) => source.addEventListener('error', resolve, { once: true }));
+  await refused();
+  const again = refused();
+  await page.getByRole('button', { name: 'Listen' }).click();
+  await again;
+  await expect.element(page.getByRole('button', { name: 'Listen' })).toBeVisible();
 });
 
 test.each([

@@ -67,10 +67,14 @@ function Player({ src, options = {}, setCanModalClose, onRemove }: AudioPlayerPr
 
   const isOver = hasEnded && !replay;
   const toggle = () => {
-    if (isOver) return;
-    if (isPlaying) audio.current?.pause();
-    else audio.current?.play().catch(() => {});
+    const { current: sound } = audio;
+    if (isOver || !sound) return;
+    if (isPlaying) return sound.pause();
+    // It could not be fetched before; perhaps the line is back.
+    if (sound.error || sound.networkState === sound.NETWORK_NO_SOURCE) sound.load();
+    sound.play().catch(() => {});
   };
+  const giveUp = () => audio.current?.pause();
   const move = (seconds: number) => {
     setTarget(seconds);
     if (replay) setHasEnded(false);
@@ -90,8 +94,9 @@ function Player({ src, options = {}, setCanModalClose, onRemove }: AudioPlayerPr
           onPlay={() => setIsPlaying(true)}
           onPause={() => setIsPlaying(false)}
           onEnded={() => setHasEnded(true)}
+          onError={giveUp}
         >
-          <source src={src} />
+          <source src={src} onError={giveUp} />
         </audio>
       )}
       <button
@@ -126,7 +131,8 @@ function Player({ src, options = {}, setCanModalClose, onRemove }: AudioPlayerPr
         <SpeedMenu
           setCanModalClose={setCanModalClose}
           onChange={(factor) => {
-            if (audio.current) audio.current.playbackRate = factor;
+            // The default is what counts after a sound has been loaded anew.
+            if (audio.current) audio.current.defaultPlaybackRate = audio.current.playbackRate = factor;
           }}
         />
       )}

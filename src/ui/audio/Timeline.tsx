@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
 import { formatPlayingTime } from '../../core/durations.ts';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 
@@ -15,6 +15,8 @@ interface TimelineProps {
 
 /** So near the start the knob would stick out, in px. */
 const START = 10;
+/** How far an arrow key moves, in seconds. By the steps of the finger it would get nowhere. */
+const keySteps: Partial<Record<string, number>> = { ArrowLeft: -5, ArrowDown: -5, ArrowRight: 5, ArrowUp: 5 };
 
 export function Timeline({ value, duration, disabled, isStill, labelId, onChange }: TimelineProps) {
   const input = useRef<HTMLInputElement>(null);
@@ -23,6 +25,12 @@ export function Timeline({ value, duration, disabled, isStill, labelId, onChange
   const isAtStart = (percent / 100) * width <= START;
   const change = (seconds: number) => {
     if (seconds >= 0 && seconds <= duration) onChange(seconds);
+  };
+  const moveByKey = (event: KeyboardEvent) => {
+    const step = keySteps[event.key];
+    if (!step) return;
+    event.preventDefault();
+    onChange(Math.min(Math.max(value + step, 0), duration));
   };
   return (
     <div className={joinClasses('timeline', disabled && 'disabled', isStill && 'no-animation')}>
@@ -38,6 +46,7 @@ export function Timeline({ value, duration, disabled, isStill, labelId, onChange
         aria-labelledby={labelId}
         aria-valuetext={formatPlayingTime(value)}
         onChange={({ target }) => change(target.valueAsNumber)}
+        onKeyDown={moveByKey}
       />
       <div className="timeline-line-wrap">
         <div className="timeline-line" style={{ translate: `${percent - 100}%` }} />

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import '../../core/i18n.ts';
+import '../dialogs/mediaModal.css';
 import { draw } from '../kit/base/draw.tsx';
 import { readAudio, readFigure, readTable, readVideo } from './documentFormat.ts';
 import { PageContent } from './PageContent.tsx';
@@ -30,6 +31,24 @@ test('players stand in the blocks that name something to play, and stay as long 
   expect(host.querySelectorAll('audio').length).toBe(1);
   redraw(<PageContent title="Water" content="" />);
   expect(host.innerHTML).toBe('<h3 class="content-title">Water</h3>');
+});
+
+test('content stays in its place, whatever its author wrote', async () => {
+  const { host } = draw(
+    <PageContent
+      content={String.raw`<p>Read this.</p><style>body { display: none }</style><form action="https://elsewhere.test"><b>Log in</b></form>
+        <div class="media-modal">A</div><div style="position: fixed; inset: 0">B</div><p>$\rule{9999em}{1em}$</p>
+        <a href="https://elsewhere.test">More</a>`}
+    />,
+  );
+  await expect.poll(() => host.querySelector('.katex')).not.toBeNull();
+  expect([host.querySelector('style, form'), host.querySelector('a')?.target]).toEqual([null, '_blank']);
+  const place = host.querySelector('.wysiwyg-content')?.getBoundingClientRect() as DOMRect;
+  for (const cover of host.querySelectorAll('.wysiwyg-content > div')) {
+    const { top, bottom } = cover.getBoundingClientRect();
+    expect([top >= place.top, bottom <= place.bottom]).toEqual([true, true]);
+  }
+  expect(document.documentElement.scrollWidth).toBe(innerWidth);
 });
 
 test('words between asterisks are bold and formulas typeset', async () => {

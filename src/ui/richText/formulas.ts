@@ -40,9 +40,12 @@ export const loadFonts = () =>
     ),
   );
 
+/** A formula may leave so much room, and not fill the page. */
+const LARGEST_EM = 20;
+
 function typeset(source: string) {
   try {
-    return katex.renderToString(source, { trust: false, strict: false });
+    return katex.renderToString(source, { trust: false, strict: false, maxSize: LARGEST_EM });
   } catch {
     return undefined;
   }

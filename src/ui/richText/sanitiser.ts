@@ -1,10 +1,21 @@
 import DOMPurify from 'dompurify';
+import { isWebAddress } from '../../core/text/links.ts';
 
 /**
- * Content written by people, ready to be inserted as raw HTML: nothing active is left in it. `write` makes HTML of
- * the content that was checked.
+ * Content written by people, ready to be inserted as raw HTML: nothing active is left in it, and nothing that reaches
+ * beyond it. `write` makes HTML of the content that was checked.
  */
 export function sanitizedHtmlProps(html: string, write = (content: Element) => content.innerHTML) {
-  const content = DOMPurify.sanitize(html, { RETURN_DOM: true });
+  // Rules for the whole page, and a form that sends what is typed elsewhere.
+  const content = DOMPurify.sanitize(html, { RETURN_DOM: true, FORBID_TAGS: ['style', 'form'] });
   return { dangerouslySetInnerHTML: { __html: content ? write(content) : '' } };
 }
+
+DOMPurify.addHook('afterSanitizeAttributes', (element) => {
+  if (element instanceof HTMLElement) element.style.removeProperty('position');
+  // Whoever reads in the middle of an exercise comes back to it.
+  if (element instanceof HTMLAnchorElement && isWebAddress(element.getAttribute('href'))) {
+    element.target = '_blank';
+    element.rel = 'noopener noreferrer';
+  }
+});

@@ -15,6 +15,7 @@ class SilentPlayer {
   isPlaying = false;
   onplay?: () => void;
   onpause?: () => void;
+  onerror?: () => void;
   constructor(readonly src: string) {
     SilentPlayer.all.push(this);
   }
@@ -95,6 +96,17 @@ test('a recording that comes late neither cuts off a later word nor speaks to no
   store.dispatch(getSongSuccess('tree', { url: 'tree' }));
   show('tree');
   expect(speaking()).toEqual([]);
+});
+
+test('nobody waits for a recording that cannot be played, and the next press asks for another one', async () => {
+  const { press, store } = drawWords('tree');
+  press(0);
+  await expect.poll(speaking).toEqual(['tree']);
+  SilentPlayer.all[0]?.onerror?.();
+  await expect.poll(() => store.getState().playButtonReducer.isAudioPlaying).toBe(false);
+  press(0);
+  await expect.poll(speaking).toEqual(['tree']);
+  expect(asked).toHaveBeenCalledTimes(2);
 });
 
 test('a recording that is not ready yet is asked for again', async () => {

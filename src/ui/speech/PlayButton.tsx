@@ -100,10 +100,13 @@ function Recorded({ id, audio, former }: RecordedProps) {
     player.onplay = () => dispatch(setIsAudioPlaying(true));
     player.onpause = () => dispatch(setIsAudioPlaying(false));
     player.onended = player.onpause;
+    // A recording that cannot be played is forgotten, or whoever waits for its end would wait for ever.
+    player.onerror = () => dispatch(removeSong());
     player.play().catch(ignoreRefusal);
     audio.current = player;
     return () => {
       player.onpause = null;
+      player.onerror = null;
       player.pause();
       player.removeAttribute('src');
       player.load();
