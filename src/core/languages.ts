@@ -31,7 +31,8 @@ export const isLanguageCode = (code: string) => iso6391.has(code);
 export function getSelectedLanguage(): string {
   const fromAddress = history.location.pathname.split('/')[1] ?? '';
   const stored = getLocalStorageItem('selectedLanguage');
-  if (!isLoggedIn() && AVAILABLE_LANGUAGES.includes(fromAddress) && fromAddress !== stored) return choose(fromAddress);
+  // Asked for every link of a page, so the cookies are read last.
+  if (fromAddress !== stored && AVAILABLE_LANGUAGES.includes(fromAddress) && !isLoggedIn()) return choose(fromAddress);
   // A value that no address can carry would be put in front of the address again and again.
   if (stored && isLanguageCode(stored)) return stored;
   const fromBrowser = (navigator.languages?.[0] ?? navigator.language ?? '').split(/[-_]/)[0] ?? '';
