@@ -11,7 +11,10 @@ async function signInWith(page: Page, provider: 'Facebook' | 'Apple', person?: s
   else await popup.close();
 }
 
-test('somebody with an account signs in with Facebook and is at home; whoever gives up stays', async ({ page, sandbox }) => {
+test('somebody with an account signs in with Facebook and is at home; whoever gives up stays', async ({
+  page,
+  sandbox,
+}) => {
   await page.goto('/en/learn/folders/3?utm_source=flyer&last_page_slug=/nl/learn/lists/1');
   await signInWith(page, 'Facebook');
   await signInWith(page, 'Apple');
