@@ -1,4 +1,4 @@
-import type { Page } from 'playwright/test';
+import type { Page, Route } from 'playwright/test';
 import { playPhoneShell } from './phoneShell.ts';
 import { expect, test } from './world.ts';
 
@@ -116,13 +116,19 @@ test.describe('after too many attempts', () => {
   });
 
   test('a form that has been left is not sent again', async ({ page, sandbox }) => {
-    await sandbox.set('faults', { path: 'auth/get_token', status: 429, delayMs: 500, times: 1 });
+    await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
+    const back = page.getByRole('link', { name: 'Back to login' });
+    const holdBack = async (route: Route) => {
+      await back.waitFor();
+      await route.continue();
+    };
+    await page.route(/get_token/, holdBack, { times: 1 });
     await page.goto('/en/learn/sign-in');
-    await logIn(page, 'emma');
     const refusal = page.waitForResponse(/get_token/);
+    await logIn(page, 'emma');
     await page.getByRole('link', { name: 'Forgotten your password?' }).click();
     await refusal;
-    await page.getByRole('link', { name: 'Back to login' }).click();
+    await back.click();
     await logIn(page, 'emma');
     await expect(page).toHaveURL('/en/learn/recent');
     expect((await sandbox.requests()).filter(({ path }) => path === 'auth/get_token')).toHaveLength(2);
