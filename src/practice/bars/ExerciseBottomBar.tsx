@@ -53,7 +53,7 @@ export function ExerciseBottomBar({ run, send }: Props) {
     handleManualNext: () => send({ type: 'next' }),
   };
   return (
-    <div className={joinClasses('bottom-bar', stateClasses[run.phase])}>
+    <div className={joinClasses('bottom-bar', stateClasses[run.phase])} inert={run.isRestart}>
       <CheckBottomBar
         dontKnowAnswer={settings.dont_know_answer}
         isLearnQuestion={isFlashCard(run)}

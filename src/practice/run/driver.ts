@@ -28,14 +28,13 @@ export function createDriver(
 
   /** Follows the slice: a new run, another order, or none any more. */
   function load(data: RunData | undefined) {
-    // The learner gives up what has been answered so far.
-    if (data?.isRestart) {
+    if (!data) sendReports();
+    if (!data || data.isRestart) {
+      // With a restart the learner gives up what has been answered so far.
       reports = [];
       leave = undefined;
     }
     if (run && data) return send({ type: 'load', data });
-    sendReports();
-    leave = undefined;
     run = undefined;
     show(run);
     take(data && startRun(data, Math.random));

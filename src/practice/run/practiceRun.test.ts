@@ -77,7 +77,7 @@ describe('"Next"', () => {
     expect([wrong.asked, wrong.reports().map((report) => report.is_answer_correct)]).toEqual([[2, 'asked'], [false]]);
 
     // An unknown word is postponed, or counts as wrong where the learner may judge.
-    const unknown = practise('full_word', combination).send({ type: 'dontKnow' }, next);
+    const unknown = practise('full_word', combination).send({ type: 'dontKnow' }, enter);
     expect(unknown.asked).toEqual([2, 'asked']);
     expect(unknown.reports().map((report) => report.is_answer_correct)).toEqual(isOpen ? [false] : []);
     expect(getWordQueue(unknown.run.engine).normal.filter(({ correct }) => correct === null)).toHaveLength(
