@@ -31,6 +31,16 @@ test('inside the phone shell requests tell the installed version, and links open
     .toMatchObject({ 'x-client-type': 'ios', 'x-client-version': '5.1.0' });
 });
 
+test('the back button of a phone leads to the page before', async ({ page, sandbox }) => {
+  await playPhoneShell(page, 'android');
+  await sandbox.signIn('emma');
+  await page.goto('/');
+  await page.getByRole('link', { name: 'Unit 3: travelling' }).click();
+  await expect(page.getByRole('heading', { name: 'Unit 3: travelling' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Capitals of Europe')).toBeVisible();
+});
+
 test('a phone shell that does not answer keeps nobody from the application', async ({ page }) => {
   await playPhoneShell(page, 'android');
   await page.addInitScript(() => {

@@ -1,4 +1,3 @@
-import type { MemoryHistory } from 'history';
 import { history } from './history.ts';
 import { localizePath } from './languages.ts';
 
@@ -10,8 +9,7 @@ export const navigateReplace = (path: string, state: object = {}) => history.rep
 
 /** Leaves for the page before this one, or for the home page when the application was opened here. */
 export function goBack() {
-  // A tab's history counts its own entries; it also holds those of other sites.
-  const { index = window.history.state?.idx } = history as Partial<MemoryHistory>;
-  if (index > 0) history.back();
+  // Our own entries are counted; a tab also holds those of other sites.
+  if (window.history.state?.idx > 0) history.back();
   else navigate('/');
 }

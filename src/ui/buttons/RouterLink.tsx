@@ -1,3 +1,4 @@
+import { createPath } from 'history';
 import type { AnchorHTMLAttributes, MouseEvent } from 'react';
 import { history } from '../../core/history.ts';
 
@@ -29,6 +30,6 @@ export function RouterLink({ to, state, onClick, ...rest }: RouterLinkProps) {
 }
 
 function resolveAddress(to: string) {
-  const { pathname, search, hash } = new URL(to, new URL(history.createHref(history.location), window.location.origin));
+  const { pathname, search, hash } = new URL(to, new URL(createPath(history.location), window.location.origin));
   return pathname + search + hash;
 }
