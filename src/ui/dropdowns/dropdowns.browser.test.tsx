@@ -39,13 +39,13 @@ test.each([767, 768])('in a window of %i px the page stands still only under a d
   await expect.poll(isLocked).toBe(false);
 });
 
-test('an entry acts on the card, closes the menu and does not open the card', async () => {
+test('an entry acts on the card once, also when clicked twice, closes the menu and does not open the card', async () => {
   edit.mockClear();
   // Twice: the value that closes the menu is another one each time.
   for (const _time of [1, 2]) {
     await page.getByRole('button').click();
     expect(page.getByRole('button', { name: 'Publish' }).query()).toBeNull();
-    await page.getByRole('button', { name: 'Edit' }).click();
+    await page.getByRole('button', { name: 'Edit' }).dblClick();
     await expect.poll(() => document.querySelector('.dropdown-options-wrap')).toBeNull();
   }
   expect(edit.mock.calls.map(([, data]) => data)).toEqual([list, list]);

@@ -131,7 +131,14 @@ function DialogFromMenu() {
           Rename
         </button>
       </DropdownBase>
-      <Modal isOpen={isOpen} title="Rename" onClose={() => setIsOpen(false)} showCancel={false} submitBtnTitle="Save">
+      <Modal
+        isOpen={isOpen}
+        title="Rename"
+        onClose={() => setIsOpen(false)}
+        preventOutsideClose
+        showCancel={false}
+        submitBtnTitle="Save"
+      >
         <input aria-label="Name" />
       </Modal>
     </>
@@ -141,6 +148,8 @@ test('focus moves into a dialog, stays there, and goes back to where it was', as
   draw(<DialogFromMenu />);
   await page.getByRole('button', { name: 'More' }).click();
   await page.getByRole('button', { name: 'Rename' }).click();
+  await expect.element(page.getByRole('dialog', { name: 'Rename' })).toHaveFocus();
+  await userEvent.click(document.querySelector('.vorp-modal') as Element, { position: { x: 2, y: 2 } });
   await expect.element(page.getByRole('dialog', { name: 'Rename' })).toHaveFocus();
   await userEvent.tab({ shift: true });
   await expect.element(page.getByRole('button', { name: 'Save' })).toHaveFocus();

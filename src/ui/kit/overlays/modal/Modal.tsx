@@ -65,7 +65,13 @@ function Dialog({
     // What happens in a dialog is no business of the card or form that it was opened from.
     // biome-ignore lint/a11y/noStaticElementInteractions: it only ends the way of events that began inside
     // biome-ignore lint/a11y/useKeyWithClickEvents: as above
-    <div ref={backdrop} className={classes.filter(Boolean).join(' ')} onClick={(event) => event.stopPropagation()}>
+    <div
+      ref={backdrop}
+      className={classes.filter(Boolean).join(' ')}
+      onClick={(event) => event.stopPropagation()}
+      // A press beside a dialog that stays open takes the focus nowhere else.
+      onMouseDown={(event) => event.target === backdrop.current && event.preventDefault()}
+    >
       <div
         ref={card}
         className={`vorp-modal-wrap ${hasFooter(rest) ? '' : 'without-footer'}`}
