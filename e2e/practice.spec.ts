@@ -170,7 +170,7 @@ test('a refused last answer is sent again by "Next"', async ({ page, practice, s
   expect((await practice.reports()).map((report) => report.is_exercise_finished)).toEqual([false, false, true, true]);
 });
 
-test('a key that is held answers once', async ({ page, practice }) => {
+test('a key that is held and a double click answer once', async ({ page, practice }) => {
   await practice.open('multiple_choice', { stop_timer: true });
   await expect(page.getByText('de boom')).toBeVisible();
   await page.keyboard.down('1');
@@ -180,6 +180,11 @@ test('a key that is held answers once', async ({ page, practice }) => {
   await page.keyboard.down('Enter');
   await expect(page.getByText('de zon')).toBeVisible();
   expect(await practice.reports()).toHaveLength(1);
+  await page.keyboard.up('Enter');
+  await pick(page, 'de zon', true);
+  await button(page, 'Next').dblclick();
+  await expect(page.getByText('de fiets')).toBeVisible();
+  await expect(page.locator('.bottom-bar')).toHaveAttribute('class', 'bottom-bar');
 });
 
 test('a restart begins at once, and takes answers even when the servers refuse it', async ({

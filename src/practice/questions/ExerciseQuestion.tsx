@@ -1,10 +1,10 @@
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../../ui/buttons/Button.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { removeSong } from '../../ui/speech/actions.ts';
 import { PlayButton } from '../../ui/speech/PlayButton.tsx';
 import type { ExerciseQuestionProps } from '../run/parts.ts';
+import { BarButton } from '../shared/bars/BarButtons.tsx';
 import { getSpeechLanguage } from './getSpeechLanguage.ts';
 import { useSpokenQuestion } from './useSpokenQuestion.ts';
 import { WordPair } from './WordPair.tsx';
@@ -55,11 +55,9 @@ function ViewTranslation({ viewTranslation, setViewTranslation }: ExerciseQuesti
   };
   return (
     <div className="align-center">
-      <Button
+      <BarButton
         type="link"
         color="purple"
-        btnType="button"
-        tabIndex={0}
         title={t('exercise.view_translation_btn')}
         aria-pressed={viewTranslation}
         onClick={toggle}

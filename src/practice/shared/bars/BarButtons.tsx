@@ -2,11 +2,19 @@ import type { MouseEvent } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button, type ButtonProps } from '../../../ui/buttons/Button.tsx';
 
-/** A button of the bottom bar. It gives up the focus, so that the next Enter is the page's. */
+const doubleClickMs = 300;
+let pressedAt = 0;
+
+/**
+ * A button of the bottom bar. It gives up the focus, so that the next Enter is the page's. The second click of a double
+ * click does nothing: by then another question or verdict has its button there, and nobody has read it.
+ */
 export function BarButton({ onClick, ...rest }: ButtonProps) {
   const press = (event: MouseEvent<HTMLElement>) => {
     event.currentTarget.blur();
-    onClick?.(event);
+    const isSecondClick = event.detail > 1 && event.timeStamp - pressedAt < doubleClickMs;
+    pressedAt = event.timeStamp;
+    if (!isSecondClick) onClick?.(event);
   };
   return <Button btnType="button" tabIndex={0} {...rest} onClick={press} />;
 }
