@@ -77,7 +77,7 @@ describe('"Next"', () => {
     expect([wrong.asked, wrong.reports().map((report) => report.is_answer_correct)]).toEqual([[2, 'asked'], [false]]);
 
     // An unknown word is postponed, or counts as wrong where the learner may judge.
-    const unknown = practise('full_word', combination).send({ type: 'dontKnow' }, enter);
+    const unknown = practise('full_word', combination).send({ type: 'dontKnow' }, next);
     expect(unknown.asked).toEqual([2, 'asked']);
     expect(unknown.reports().map((report) => report.is_answer_correct)).toEqual(isOpen ? [false] : []);
     expect(getWordQueue(unknown.run.engine).normal.filter(({ correct }) => correct === null)).toHaveLength(
@@ -115,6 +115,11 @@ describe('the way on by itself', () => {
         .answer(text)
         .waits('move'),
     ).toEqual([]);
+  });
+
+  test('is not waited for by who presses Enter, and an unknown word is postponed all the same', () => {
+    const run = practise('full_word', { is_right_answer: true }).send({ type: 'dontKnow' }, enter);
+    expect([run.asked, run.reports()]).toEqual([[2, 'asked'], []]);
   });
 
   test('lets a spoken answer end first; "Next" is offered when that takes long', () => {

@@ -149,6 +149,8 @@ function pressEnter(run: RunState, random: Random): Step {
       run.viewTranslation ? { type: 'judge', isCorrect: true } : { type: 'reveal', isShown: true },
       random,
     );
+  // An unknown word comes back later, whether the learner waits for the next question or not.
+  if (run.phase === 'unknown' && run.isMoveNear) return moveOn(run, random);
   // It may be meant for the question before.
   const isTooLate = isFlashCard(run) && run.arrival === 'byItself';
   return isTooLate ? stay(run) : goOn(run, random);
