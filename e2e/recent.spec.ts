@@ -27,7 +27,7 @@ test('a list that a teacher shares is copied after a question, and opens in the 
   await page.goto('/en/learn/recent');
   await page.getByRole('listitem').filter({ hasText: 'Unit 3' }).getByRole('button', { name: 'Options' }).click();
   await page.getByRole('button', { name: 'Make a copy' }).click();
-  await expect(page.getByRole('dialog')).toContainText('shared by your teacher Noor in the group V3b Engels');
+  await expect(page.getByText('shared by your teacher Noor in the group V3b Engels')).toBeVisible();
   await page.getByRole('button', { name: 'Copy', exact: true }).click();
   await expect(page).toHaveURL(/\/edit-lists\/11$/);
 });

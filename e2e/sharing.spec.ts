@@ -22,8 +22,8 @@ test('a result is shared in several ways and counted once for each opening', asy
   await page.goto('/en/learn/exercise-results/2');
 
   const dialog = await openDialog(page);
+  await expect(dialog.getByRole('textbox')).toHaveValue(/exercise-results\/2\?resultskey=/);
   const url = await dialog.getByRole('textbox').inputValue();
-  expect(url).toMatch(/exercise-results\/2\?resultskey=/);
   const opened = context.waitForEvent('page');
   await dialog.getByRole('link', { name: 'WhatsApp' }).click();
   await expect(await opened).toHaveURL(`https://wa.me/?text=${encodeURI(`Look at my result on Pelmora ${url}`)}`);
