@@ -42,7 +42,7 @@ function refuse(title: string) {
   return false;
 }
 
-/** A picture can carry a program. This is how its tag begins in every spelling that a browser runs. */
+/** A picture can carry a program. This is how its tag begins in every spelling of HTML. */
 const scriptTag = /<script[\t\n\f\r />]/i;
 const tagLength = '<script>'.length;
 

@@ -28,10 +28,14 @@ export function ResultSummary({ result, isLoading }: { result: ExerciseResult; i
                 <Skeleton type="desc" />
               ) : (
                 <>
-                  <Icon name="correct" />
-                  <span className="count">{correct}</span>
-                  <Icon name="incorrect" />
-                  <span className="count">{incorrect}</span>
+                  <span className="counted">
+                    <Icon name="correct" />
+                    <span className="count">{correct}</span>
+                  </span>
+                  <span className="counted">
+                    <Icon name="incorrect" />
+                    <span className="count">{incorrect}</span>
+                  </span>
                 </>
               )
             }

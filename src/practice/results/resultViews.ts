@@ -26,9 +26,10 @@ export function getResultViews(t: Translate): { value: ResultView; title: string
 
 type Words = Pick<ExerciseResult, 'ordered_sections'> & { words_with_performance: ResultRow[] };
 
-export const arrangeResult = (result: Words, view: ResultView) =>
-  arrangeWords(result.words_with_performance, {
+/** The words in their sections; a result whose words are gone has none. */
+export const arrangeResult = ({ words_with_performance: words, ordered_sections }: Words, view: ResultView) =>
+  arrangeWords(words, {
     key: performanceKeys[view],
-    categories: result.ordered_sections,
+    categories: ordered_sections,
     isAlphabetical: view === 'alphabetical',
-  });
+  }).filter(({ group }) => group.length);
