@@ -69,7 +69,8 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
   };
   const forMembers = (act: () => void) => (isPublic ? setIsOpenRegisterModal?.(true) : act());
   return (
-    <>
+    // The bar stays in sight as long as there are words below it.
+    <div>
       {list.paused_exercise && <ResumeBar {...list.paused_exercise} />}
       <ActionBar
         list={list}
@@ -99,7 +100,7 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
           ))}
         </SwitchedView>
       </div>
-    </>
+    </div>
   );
 }
 
