@@ -1,3 +1,4 @@
+import { Suspense, use } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import '../../core/i18n.ts';
@@ -28,6 +29,20 @@ test('the sound follows the finger once, when it rests, and plays as fast as cho
   await page.getByRole('button', { name: '1.25x' }).click();
   expect(audio.playbackRate).toBe(1.25);
   await expect.element(page.getByRole('button', { name: 'Speed: 1.25x' })).toBeVisible();
+});
+
+/** The rest of the page, for which React holds back the player. */
+const Others = ({ loading }: { loading: Promise<string> }) => use(loading);
+
+test('a sound that has loaded before its player is on the page has its length all the same', async () => {
+  const others = new Promise<string>((resolve) => setTimeout(resolve, 0, 'loaded'));
+  draw(
+    <Suspense>
+      <AudioPlayer src="/sandbox/media/at-the-station.mp3" />
+      <Others loading={others} />
+    </Suspense>,
+  );
+  await expect.element(timeLine).toHaveAttribute('max', expect.stringMatching(/^29/));
 });
 
 test('the arrow keys move about in a sound', async () => {

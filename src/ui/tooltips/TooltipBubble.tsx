@@ -1,5 +1,5 @@
 import { autoUpdate, flip, offset, type Placement, shift, useFloating, type VirtualElement } from '@floating-ui/react';
-import type { CSSProperties, ReactNode } from 'react';
+import { type CSSProperties, type ReactNode, useLayoutEffect } from 'react';
 import { createPortal } from 'react-dom';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { useTheme } from '../kit/base/ThemeProvider.tsx';
@@ -22,10 +22,11 @@ export function TooltipBubble({ anchor, place, distance = 8, arrow = true, width
   const { refs, floatingStyles, placement, middlewareData } = useFloating({
     strategy: 'fixed',
     placement: place,
-    elements: { reference: anchor as Element },
     whileElementsMounted: autoUpdate,
     middleware: [offset(distance), flip(), shift({ padding: 8 })],
   });
+  // One bubble serves many anchors.
+  useLayoutEffect(() => refs.setPositionReference(anchor), [refs, anchor]);
   const [side] = placement.split('-');
   // At the edge of the window the bubble steps aside; its arrow stays where it points.
   const { x = 0, y = 0 } = middlewareData.shift ?? {};

@@ -1,0 +1,81 @@
+import { type ReactEventHandler, useEffect, useRef, useState } from 'react';
+
+/** The finger has to rest so long before the sound jumps to it. */
+const REST_MS = 500;
+/** The sound needs so long to report its new place. */
+const JUMP_MS = 300;
+
+/** What an audio element does, and what can be done with it. It takes `ref` and `events`. */
+export function useSound(canReplay: boolean) {
+  const ref = useRef<HTMLAudioElement>(null);
+  const [isPlaying, setIsPlaying] = useState(false);
+  const [hasEnded, setHasEnded] = useState(false);
+  const [currentTime, setCurrentTime] = useState(0);
+  const [duration, setDuration] = useState(0);
+  /** Where the finger is, while the sound is still elsewhere. */
+  const [target, setTarget] = useState<number>();
+
+  // It may have loaded before the player came to stand on the page, and nobody heard of it.
+  useEffect(() => setDuration(getDuration(ref.current)), []);
+  useEffect(() => {
+    if (target === undefined) return;
+    const jump = setTimeout(() => {
+      if (ref.current) ref.current.currentTime = target;
+    }, REST_MS);
+    const arrive = setTimeout(() => setTarget(undefined), REST_MS + JUMP_MS);
+    return () => {
+      clearTimeout(jump);
+      clearTimeout(arrive);
+    };
+  }, [target]);
+  // Played again, the sound has to be back at its start before the bar moves smoothly.
+  useEffect(() => {
+    if (!isPlaying || !hasEnded) return;
+    const restart = setTimeout(() => setHasEnded(false), JUMP_MS);
+    return () => clearTimeout(restart);
+  }, [isPlaying, hasEnded]);
+
+  const isOver = hasEnded && !canReplay;
+  const giveUp = () => ref.current?.pause();
+  const events: Record<string, ReactEventHandler<HTMLAudioElement>> = {
+    onDurationChange: ({ currentTarget }) => setDuration(getDuration(currentTarget)),
+    onTimeUpdate: ({ currentTarget }) => setCurrentTime(currentTarget.currentTime),
+    onPlay: () => setIsPlaying(true),
+    onPause: () => setIsPlaying(false),
+    onEnded: () => setHasEnded(true),
+    onError: giveUp,
+  };
+  return {
+    ref,
+    events,
+    isPlaying,
+    hasEnded,
+    isOver,
+    currentTime,
+    duration,
+    target,
+    toggle() {
+      const { current: sound } = ref;
+      if (isOver || !sound) return;
+      if (isPlaying) return sound.pause();
+      // It could not be fetched before; perhaps the line is back.
+      if (sound.error || sound.networkState === sound.NETWORK_NO_SOURCE) sound.load();
+      sound.play().catch(() => {});
+    },
+    move(seconds: number) {
+      setTarget(seconds);
+      if (canReplay) setHasEnded(false);
+    },
+    setSpeed(factor: number) {
+      // The default is what counts after a sound has been loaded anew.
+      if (ref.current) ref.current.defaultPlaybackRate = ref.current.playbackRate = factor;
+    },
+    giveUp,
+  };
+}
+
+/** In seconds; 0 while it is not known. */
+function getDuration(sound: HTMLAudioElement | null) {
+  const { duration = 0 } = sound ?? {};
+  return Number.isFinite(duration) ? duration : 0;
+}
