@@ -5,9 +5,11 @@ import { expect } from './world.ts';
 
 const field = (page: Page) => page.getByRole('textbox');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** Above the answer. A menu that is fading away has buttons of the same names. */
+const languageButton = (page: Page, name: string) => page.getByRole('main').getByRole('button', { name });
 
 async function chooseAnswerLanguage(page: Page, from: string, to: string) {
-  await page.getByRole('main').getByRole('button', { name: from }).click();
+  await languageButton(page, from).click();
   await button(page, to).click();
 }
 
@@ -34,10 +36,10 @@ test('the answer language changes at once; beginning a mixed run is asked first,
   await chooseAnswerLanguage(page, 'Dutch', 'Mixed');
   await expect(page.getByRole('dialog', { name: 'Are you sure?' })).toContainText('the exercise must be restarted');
   await button(page, 'Cancel').click();
-  await expect(button(page, 'Dutch')).toBeVisible();
+  await expect(languageButton(page, 'Dutch')).toBeVisible();
   await chooseAnswerLanguage(page, 'Dutch', 'Mixed');
   await button(page, 'Restart').click();
-  await expect(button(page, 'Mixed (Dutch)')).toBeVisible();
+  await expect(languageButton(page, 'Mixed (Dutch)')).toBeVisible();
   await expect(page).toHaveURL(/\/exercise\/2$/);
   const sent = await lastSent(sandbox.requests, '/restart');
   expect(sent?.word_queue.normal.map(({ answer_locale }) => answer_locale).join()).toBe('nl,nl,nl,en,en,en');

@@ -1,18 +1,24 @@
 import { expect, test } from 'vitest';
-import type { AnswerReport, WordListExercise } from '../records.ts';
+import { getWordQueue, handleQuestionAnswered, type PracticeEngine } from '../engine/practiceEngine.ts';
+import { startRounds } from '../engine/testRuns.ts';
+import type { AnswerReport, WordListExercise, WordQueue } from '../records.ts';
 import { findKeptAnswers, keepAnswers } from './keptAnswers.ts';
 
-const report = (word_id: number, progress_percentage: number) =>
-  ({ word_id, word_queue: { normal: [], incorrect: [], progress_percentage } }) as unknown as AnswerReport;
-const run = (id: number, progress_percentage?: number) =>
-  ({ ...report(0, progress_percentage ?? 0), id }) as unknown as WordListExercise;
+/** The order after so many answers. */
+function orderAfter(count: number, engine: PracticeEngine = startRounds(5)): WordQueue {
+  return count ? orderAfter(count - 1, handleQuestionAnswered(engine, true, Math.random)) : getWordQueue(engine);
+}
+const report = (word_id: number, word_queue: object) => ({ word_id, word_queue }) as AnswerReport;
+const run = (id: number, word_queue: object) => ({ id, word_queue }) as WordListExercise;
 
 test.each([
-  ['its own run, with the newest order', run(41, 20), [report(1, 40), report(2, 40)]],
-  ['another run', run(42), []],
-  ['a run that went on elsewhere', run(41, 60), []],
+  ['its own run, with the newest order', run(41, orderAfter(1)), [2, 3].map((word) => report(word, orderAfter(3)))],
+  ['a run without an order so far', run(41, {}), [2, 3].map((word) => report(word, orderAfter(3)))],
+  ['another run', run(42, orderAfter(1)), []],
+  ['a run that has them after all', run(41, orderAfter(3)), []],
+  ['a run that went on elsewhere', run(41, orderAfter(4)), []],
 ])('kept answers are for %s', (_whom, asked, answers) => {
-  keepAnswers([report(1, 20), report(2, 40)].map((requestData) => ({ requestData, exerciseId: 41 })));
+  keepAnswers([2, 3].map((word) => ({ requestData: report(word, orderAfter(word)), exerciseId: 41 })));
   expect(findKeptAnswers(asked)).toEqual(answers);
   keepAnswers([]);
   expect(findKeptAnswers(asked)).toEqual([]);

@@ -25,11 +25,21 @@ export function keepAnswers(unsent: readonly SentAnswer[]) {
   setLocalStorageItem(storageKey, JSON.stringify(kept));
 }
 
-/** The answers that the run still misses; none when it has gone on elsewhere in the meantime. */
+/**
+ * The answers that the run still misses. They may have arrived after all, with a reply that met a page already gone; or
+ * the run has gone on elsewhere in the meantime.
+ */
 export function findKeptAnswers(run: WordListExercise): AnswerReport[] {
   const kept = parseJsonSafely<KeptAnswers>(getLocalStorageItem(storageKey));
   if (kept?.exerciseId !== String(run.id) || getProgress(kept.word_queue) < getProgress(run.word_queue)) return [];
+  if (describeOrder(kept.word_queue) === describeOrder(run.word_queue)) return [];
   return kept.answers.map((answer) => ({ ...answer, word_queue: kept.word_queue }));
 }
 
 const getProgress = (queue: Partial<WordQueue> = {}) => queue.progress_percentage ?? 0;
+
+/** Tells one order from another, however the servers keep its fields. */
+const describeOrder = ({ normal = [], in_progress = [], incorrect = [] }: Partial<WordQueue> = {}) =>
+  [normal, in_progress, incorrect]
+    .map((items) => items.map(({ word_id, round_nr, correct }) => `${word_id}/${round_nr}/${correct ?? ''}`).join())
+    .join(';');
