@@ -39,6 +39,10 @@ test('the panel closes with a press beside it, the bell and a chosen page, and n
   await bell.click();
   await page.mouse.click(20, 400);
   await expect(panel).toBeHidden();
+  await bell.click();
+  await page.setViewportSize({ width: 800, height: 900 });
+  await expect(page.getByRole('heading', { name: 'Notifications' })).toBeHidden();
+  await page.setViewportSize({ width: 1280, height: 720 });
 
   await bell.click();
   const first = panel.getByRole('listitem').first();
@@ -70,4 +74,12 @@ test('on a narrow screen they are a page, which no press beside them closes', as
   await expect(panel).toBeVisible();
   await page.getByRole('link', { name: 'Start' }).click();
   await expect(panel).toBeHidden();
+});
+
+test('their page stays open when it changes to the language of the account', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 400, height: 800 });
+  await sandbox.set('accounts', { username: 'emma', locale: { code: 'nl-NL', language: { code: 'nl' } } });
+  await page.goto('/en/learn/notifications');
+  await expect(page).toHaveURL('/nl/learn/notifications');
+  await expect(page.getByRole('region', { name: 'Meldingen' }).getByRole('link').first()).toBeVisible();
 });

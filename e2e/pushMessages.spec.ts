@@ -28,7 +28,11 @@ test('a device is registered with its user, and moves to a new token', async ({ 
 test('a tapped message is marked as read and opens its page; others only show', async ({ page, sandbox }) => {
   await playPhoneShell(page, 'ios');
   await sandbox.signIn('emma');
+  // What is drawn anew after a failure hears each message once all the same.
+  await sandbox.set('faults', { path: 'get_user_data', status: 500, times: 1 });
   await page.goto('/');
+  await page.getByText('Back to home').click();
+  await page.getByText('Practise').waitFor();
   const data = { messageType: 'notification', notification_id: '7', landing_url: '/lists/12' };
   await emit(page, 'FirebaseMessaging', 'notificationReceived', { notification: { title: 'Hello', data } });
   await emit(page, 'FirebaseMessaging', 'notificationReceived', {
@@ -55,4 +59,17 @@ test('a tapped message is marked as read and opens its page; others only show', 
       },
     ]);
   expect(await callsOf(page, 'LocalNotifications')).toHaveLength(2);
+});
+
+test('who taps a message after signing out gets to its page by signing in', async ({ page }) => {
+  await playPhoneShell(page, 'ios');
+  await page.addInitScript(() => (localStorage.selectedLanguage = 'en'));
+  await page.goto('/');
+  const data = { messageType: 'notification', notification_id: '7', landing_url: '/settings-account', tap: '1' };
+  await emit(page, 'FirebaseMessaging', 'notificationReceived', { notification: { title: 'Hello', data } });
+  await page.getByLabel('E-mail address').fill('emma@pelmora.test');
+  await page.getByLabel('Password', { exact: true }).fill('welcome');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByRole('button', { name: 'My account' }).click();
+  await expect(page.getByRole('link', { name: 'Settings' })).toHaveAttribute('aria-current', 'page');
 });

@@ -63,6 +63,7 @@ interface LocalNotificationsPlugin {
     importance: 1 | 2 | 3 | 4 | 5;
     visibility: -1 | 0 | 1;
     vibration: boolean;
+    smallIcon: string;
   }) => Promise<void>;
   schedule: (options: {
     notifications: {

@@ -22,9 +22,8 @@ const highestId = 2 ** 31 - 1;
 /** Push messages of the phone shell: the device tells the server where it is reached, and shows what comes. */
 export function usePushNotifications(isSignedIn: boolean) {
   const dispatch = useDispatch();
-  // The listeners stay for the whole run, whoever signs in and out.
   useEffect(() => {
-    if (IS_NATIVE) listen(dispatch);
+    if (IS_NATIVE && !isListening) listen(dispatch);
   }, [dispatch]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever has just signed in is asked too
   useEffect(() => {
@@ -32,7 +31,11 @@ export function usePushNotifications(isSignedIn: boolean) {
   }, [isSignedIn, dispatch]);
 }
 
+/** The listeners stay for the whole run, whoever signs in and out, and whatever else is drawn anew after a failure. */
+let isListening = false;
+
 function listen(dispatch: Dispatch) {
+  isListening = true;
   const ignore = () => {};
   if (IS_ANDROID)
     native.localNotifications
@@ -43,6 +46,7 @@ function listen(dispatch: Dispatch) {
         importance: 4,
         visibility: 1,
         vibration: true,
+        smallIcon,
       })
       .catch(ignore);
   native.push
@@ -74,10 +78,12 @@ function show({ title = '', body = '', data }: PushMessage) {
 
 function followTap({ body, data = {} }: PushMessage, dispatch: Dispatch) {
   const { notification_id, landing_url, campaign_name, send_read_event } = data;
-  if (notification_id) dispatch(updateNotificationStatus(notification_id));
+  // Whoever has signed out since is asked to sign in on the way to the page. A refused request would end that way.
+  const isSignedIn = isLoggedIn();
+  if (isSignedIn && notification_id) dispatch(updateNotificationStatus(notification_id));
   if (landing_url && isWebAddress(landing_url)) void openOutside(landing_url).catch(() => {});
   else if (landing_url) navigate(landing_url);
-  dispatch(getUserData());
+  if (isSignedIn) dispatch(getUserData());
   if (!send_read_event) return;
   const event_name = EVENT_NAMES.PUSH_NOTIFICATION_READ;
   dispatch(sendEventRequest({ event_name, notification_id, landing_url, campaign_name, body }));

@@ -40,7 +40,7 @@ export function SearchBox() {
     dispatch(setText({ search_terms, noResults: false }));
     const options = { apply_default_filters: true, type: type || null, limit: resultsPerKind };
     if (!search_terms) {
-      navigateReplace(type ? `/search/${type}` : '/search');
+      navigateReplace(isSearchPage ? path : '/search');
       dispatch(clearResultSection());
     } else if (type) dispatch(searchRequestDetails({ ...options, offset: 0 }));
     else dispatch(searchRequest({ ...options, ...(isCountryOnly && { country_code: country }) }));

@@ -9,6 +9,7 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { Logo } from '../../ui/emptyStates/Logo.tsx';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { SidebarMenuItem } from '../../ui/menuItem/SidebarMenuItem.tsx';
 import { toggleNotificationsMenu } from '../notifications/actions.ts';
 import { selectNotifications } from '../notifications/reducer.ts';
@@ -65,19 +66,26 @@ export function TopBar() {
         )}
       </nav>
       <div className="additional-nav">
-        <SearchBox />
-        <Dropdown
-          closeOnSelectItem
-          onActive={setIsMenuOpen}
-          menuPosition="left"
-          menuHeight="auto"
-          foldoutClassName="bar-menu"
-          customHeader={<Button type="flat" color="white" small iconName="add" title={t('general.new')} tabIndex={0} />}
-        >
-          <CreateOptions />
-        </Dropdown>
-        <div className="streaks-place">
-          {user.streak && <StreaksBar streak={user.streak} className="menu-streaks additional-nav-item" />}
+        <div className="menu-actions">
+          <SearchBox />
+          {/* Who has no streak has no gap either: until that is known, both keep their places unseen. */}
+          <div className={joinClasses('own-actions', !user.id && 'unknown')}>
+            <Dropdown
+              closeOnSelectItem
+              onActive={setIsMenuOpen}
+              menuPosition="left"
+              menuHeight="auto"
+              foldoutClassName="bar-menu"
+              customHeader={
+                <Button type="flat" color="white" small iconName="add" title={t('general.new')} tabIndex={0} />
+              }
+            >
+              <CreateOptions />
+            </Dropdown>
+            {(user.streak || !user.id) && (
+              <StreaksBar streak={user.streak ?? {}} className="menu-streaks additional-nav-item" />
+            )}
+          </div>
         </div>
         <Bell count={user.notificationsCount} isOpen={isPanelOpen} />
       </div>

@@ -1,5 +1,7 @@
 import { Suspense, useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { splitAddress } from '../../core/address.ts';
+import { history } from '../../core/history.ts';
 import { isLanguageCode } from '../../core/languages.ts';
 import { lazy } from '../../core/lazy.tsx';
 import type { WithShared } from '../../core/shared/reducer.ts';
@@ -10,7 +12,9 @@ import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import type { LayoutProps } from '../../ui/page/PrivateRoute.tsx';
-import { isWithin, usePath } from './place.ts';
+import { toggleNotificationsMenu } from '../notifications/actions.ts';
+import { selectNotifications } from '../notifications/reducer.ts';
+import { isWithin, useIsNarrow, usePath } from './place.ts';
 import './withSidebar.css';
 
 const SidebarMenu = lazy(() => import('./SidebarMenu.tsx'));
@@ -23,6 +27,7 @@ export function WithSidebar({ children }: LayoutProps) {
   }, [dispatch]);
   useAccountLanguage();
   useMoreMenuStatusBar();
+  useNotificationsOfPage();
   return (
     <>
       <header className="sidebar-menu">
@@ -61,4 +66,21 @@ function useMoreMenuStatusBar() {
     applyStatusBarStyle('dark');
     return () => leave();
   }, [isMoreMenu]);
+}
+
+/**
+ * Notifications that were opened over a page go with it and, since they lie there as a card, with the theme and the
+ * width that they were drawn for. On a narrow screen they have a page of their own.
+ */
+function useNotificationsOfPage() {
+  const dispatch = useDispatch();
+  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const place = `${usePath()} ${useIsNarrow()} ${theme}`;
+  const { open } = useSelector(selectNotifications);
+  const leave = useEffectEvent(() => {
+    const isTheirPage = splitAddress(history.location.pathname)?.path === '/notifications';
+    if (open && !isTheirPage) dispatch(toggleNotificationsMenu({ open: false }));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the change is the message
+  useEffect(() => () => leave(), [place]);
 }

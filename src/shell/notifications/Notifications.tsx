@@ -1,13 +1,12 @@
 import { Suspense, useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { lazy } from '../../core/lazy.tsx';
-import type { WithShared } from '../../core/shared/reducer.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { useDialogFocus } from '../../ui/kit/overlays/focus.ts';
 import { useLayer } from '../../ui/kit/overlays/layers.ts';
-import { useIsNarrow, usePath } from '../layout/place.ts';
+import { useIsNarrow } from '../layout/place.ts';
 import { getNotifications, toggleNotificationsMenu } from './actions.ts';
 import { NotificationPlaceholders } from './NotificationPlaceholders.tsx';
 import { NotificationsHeader } from './NotificationsHeader.tsx';
@@ -59,11 +58,9 @@ function useLoading() {
   useEffect(() => void followUser(), [user]);
 }
 
-/** As a card it goes with a press beside it, and with the page or the theme that it was opened over. */
+/** As a card it goes with a press beside it. */
 function useClosing(isNarrow: boolean) {
   const dispatch = useDispatch();
-  const path = usePath();
-  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
   const close = () => dispatch(toggleNotificationsMenu({ open: false }));
   useLayer(!isNarrow, {
     onEscape: close,
@@ -73,11 +70,4 @@ function useClosing(isNarrow: boolean) {
       if (isTopmost && !isOwn) close();
     },
   });
-  const surroundings = `${theme} ${path}`;
-  const openedOver = useRef(surroundings);
-  const followPage = useEffectEvent(() => {
-    if (openedOver.current !== surroundings && path !== '/notifications') close();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the change is the message
-  useEffect(() => followPage(), [surroundings]);
 }

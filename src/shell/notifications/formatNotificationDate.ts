@@ -11,7 +11,7 @@ export function formatNotificationDate(createdAt: string, t: Translate, now = Da
   const hours = (now - Date.parse(createdAt)) / hourMs;
   // From here on the relative text counts days, which languages have words for.
   if (hours < 21.5) return dayjs(createdAt).from(now);
-  if (hours < 35.5) return t('general.yesterday');
+  if (hours < 36) return t('general.yesterday');
   if (hours < 60) return t('general.day_before_yesterday');
   return dayjs(createdAt).format('DD MMMM');
 }

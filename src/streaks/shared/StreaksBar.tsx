@@ -7,6 +7,7 @@ import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
+import { useDialogFocus } from '../../ui/kit/overlays/focus.ts';
 import { useLayer } from '../../ui/kit/overlays/layers.ts';
 import { getStreaksInfo, toggleStreaksModal } from '../actions.ts';
 import type { WithStreaks } from '../bar/reducer.ts';
@@ -20,6 +21,7 @@ interface Props {
 
 /** The user's weeks in a row; pressed, it tells how this week goes. */
 export const StreaksBar = memo(function StreaksBar({ streak, className }: Props) {
+  const { t } = useTranslation();
   const dispatch = useDispatch();
   const hasData = useSelector((state: WithStreaks) => state.streaksBarReducer.data !== null);
   const [isOpen, setIsOpen] = useState(false);
@@ -31,6 +33,7 @@ export const StreaksBar = memo(function StreaksBar({ streak, className }: Props)
       if (isTopmost && !bar.current?.contains(target as Node)) setIsOpen(false);
     },
   });
+  const weeks = String(streak.count ?? 0);
   const toggle = () => {
     if (!isOpen) dispatch(getStreaksInfo(hasData));
     setIsOpen(!isOpen);
@@ -42,7 +45,8 @@ export const StreaksBar = memo(function StreaksBar({ streak, className }: Props)
         btnType="button"
         color="white-bg"
         iconName="fire"
-        title={String(streak.count ?? 0)}
+        title={weeks}
+        aria-label={`${t('components.streaks_bar.label_series')}: ${weeks}`}
         className={joinClasses('streaks-bar-btn', streak.is_active && 'in-progress')}
         active={isOpen}
         tabIndex={0}
@@ -56,6 +60,7 @@ export const StreaksBar = memo(function StreaksBar({ streak, className }: Props)
 const distanceToBar = -16;
 
 function Week() {
+  const { t } = useTranslation();
   const { data, loading } = useSelector((state: WithStreaks) => state.streaksBarReducer);
   const body = useRef<HTMLDivElement>(null);
   // On a phone it would stand out of the window at the left: then it lies against the right edge.
@@ -65,8 +70,16 @@ function Week() {
     const gap = window.innerWidth - bar.getBoundingClientRect().right;
     if (body.current.getBoundingClientRect().left <= gap) body.current.style.right = `${-gap}px`;
   }, []);
+  useDialogFocus(body, true);
   return (
-    <div ref={body} className="streaks-bar-body active" style={{ right: distanceToBar }}>
+    <div
+      ref={body}
+      className="streaks-bar-body active"
+      style={{ right: distanceToBar }}
+      role="dialog"
+      aria-label={t('components.streaks_bar.label_series')}
+      tabIndex={-1}
+    >
       <div className="streaks-bar-blocks">
         {loading ? <SkeletonList count={2} className="streaks-bar-block" /> : <Blocks />}
       </div>

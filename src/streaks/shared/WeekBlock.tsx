@@ -23,7 +23,7 @@ export const WeekBlock = memo(function WeekBlock({ week = emptyWeek, currentDayI
         <li
           // biome-ignore lint/suspicious/noArrayIndexKey: the place is the day
           key={index}
-          className={joinClasses('week-block-day', index === currentDayIndex && 'current')}
+          className={joinClasses('week-block-day', !loading && index === currentDayIndex && 'current')}
         >
           <span>{t(`general.days_abbreviation.${index as 0}`)}</span>
           {loading ? (

@@ -75,7 +75,7 @@ export function CardEntries({ onDone }: { onDone: () => void }) {
           logOut,
         ]}
       />
-      <Section entries={[help, feedback]} />
+      <Section entries={[{ ...help, loading: false }, feedback]} />
     </>
   );
 }

@@ -28,7 +28,7 @@ export function FoldersMenuSection({ onDone }: SectionProps) {
   };
   return (
     <MenuSection
-      loading={loading}
+      loading={loading || !userId}
       collectionTitle={t('sidebar.all_folders_btn')}
       collectionLink="/folders"
       emptyState={

@@ -122,6 +122,24 @@ test('the press or key that closes a menu leaves the dialog around it open', asy
   expect(onClose).not.toHaveBeenCalled();
 });
 
+test('a press in a menu within a menu closes neither, and one beside both closes both', async () => {
+  draw(
+    <DropdownBase customHeader={<button type="button">Practise</button>}>
+      <DropdownBase customHeader={<button type="button">New</button>}>
+        <p className="hint">Choose</p>
+      </DropdownBase>
+    </DropdownBase>,
+  );
+  await page.getByRole('button', { name: 'Practise' }).click();
+  await page.getByRole('button', { name: 'New' }).click();
+  await expect.element(page.getByText('Choose')).toBeVisible();
+  const openMenus = () => document.querySelectorAll('.dropdown-options-wrap.active').length;
+  flushSync(() => press('.hint'));
+  expect(openMenus()).toBe(2);
+  press('body');
+  await expect.poll(openMenus).toBe(0);
+});
+
 function DialogFromMenu() {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -52,9 +52,11 @@ export function DropdownMenu(
   useDialogFocus(panel, isOpen);
   useLayer(isOpen, {
     onEscape: onClose,
-    onPress: ({ target }) => {
+    onPress: ({ target }, isTopmost) => {
       const isInside = panel.current?.contains(target as Node) || header.current?.contains(target as Node);
-      if (!isInside) onClose();
+      // A menu that was opened inside this one is drawn beside it.
+      const isInMenuAbove = !isTopmost && (target as Element).closest('.dropdown-options-wrap');
+      if (!isInside && !isInMenuAbove) onClose();
     },
   });
 
