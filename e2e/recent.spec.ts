@@ -31,3 +31,16 @@ test('a list that a teacher shares is copied after a question, and opens in the 
   await page.getByRole('button', { name: 'Copy', exact: true }).click();
   await expect(page).toHaveURL(/\/edit-lists\/11$/);
 });
+
+test('a new user gets past a load that fails, and is invited to begin', async ({ page, sandbox }) => {
+  await sandbox.signIn('fresh');
+  const done = { needs_to_fill_education_details: false, needs_to_choose_referrer: false };
+  await sandbox.set('accounts', { username: 'fresh', ...done });
+  await sandbox.set('faults', { path: 'items_overview', status: 500, times: 1 });
+  await page.goto('/en/learn/recent');
+  await page.getByRole('button', { name: 'Back to home' }).click();
+  await expect(page.getByRole('heading', { name: 'Start learning for your test' })).toBeVisible();
+  await page.getByRole('button', { name: 'Create a set or quiz' }).click();
+  await page.getByRole('link', { name: 'Study set' }).click();
+  await expect(page).toHaveURL('/en/learn/create-list');
+});

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
@@ -7,12 +7,12 @@ import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { ListCardsSkeleton } from '../shared/ListCardsSkeleton.tsx';
 import { RecentLists } from '../shared/RecentLists.tsx';
 import { getRecentItems, getRecentLists } from './actions.ts';
+import { NothingRecent } from './NothingRecent.tsx';
 import type { WithLists } from './reducer.ts';
 
 export function RecentTab() {
   const dispatch = useDispatch();
   const userId = useSelector((state: WithUser) => selectUser(state).id);
-  const { loading, loadingRecentItems, recentItems } = useSelector((state: WithLists) => state.listsReducer);
   useEffect(() => {
     if (!userId) return;
     dispatch(getRecentLists());
@@ -22,13 +22,27 @@ export function RecentTab() {
   return (
     <>
       <HelmetWrapper title="titles.recent_list" />
-      {loading || loadingRecentItems ? (
-        <RecentListsSkeleton />
-      ) : (
-        Boolean(recentItems.recent_items?.length) && <RecentLists showTitle />
-      )}
+      {useIsLoading() ? <RecentListsSkeleton /> : <RecentContent />}
     </>
   );
+}
+
+/** On from the start and a turn late, or the tab would begin with what the one before has left in the slice. */
+function useIsLoading() {
+  const isLoadingNow = useSelector(
+    ({ listsReducer }: WithLists) => listsReducer.loading || listsReducer.loadingRecentItems,
+  );
+  const [isLoading, setIsLoading] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(setIsLoading, 0, isLoadingNow);
+    return () => clearTimeout(timer);
+  }, [isLoadingNow]);
+  return isLoading;
+}
+
+function RecentContent() {
+  const { recentItems, recentLists } = useSelector((state: WithLists) => state.listsReducer);
+  return recentItems.recent_items?.length ? <RecentLists showTitle /> : <NothingRecent {...recentLists} />;
 }
 
 const RecentListsSkeleton = () => (

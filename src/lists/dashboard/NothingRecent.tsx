@@ -1,0 +1,64 @@
+import { useDispatch } from 'react-redux';
+import { navigate } from '../../core/navigation.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { toggleCreateGroupModal } from '../../groups/actions.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
+import { jetpackIcon, teacherIcon } from '../../ui/illustrations.ts';
+import type { DashboardOverview, DashboardUserKind } from '../records.ts';
+import { CreateMenu } from './CreateMenu.tsx';
+import { type EmptyStateAction, getRecentEmptyState } from './recentEmptyState.ts';
+
+const illustrations = { jetpack: jetpackIcon, teacher: teacherIcon };
+
+/** What somebody sees who has not opened anything yet: while the service itself guides the first steps, a line. */
+export function NothingRecent({ can_have_onboarding, empty_state }: DashboardOverview) {
+  const { t } = useTranslation();
+  if (can_have_onboarding) return <p className="no-recent-items">{t('onboarding_tasks.no_recent_exercises')}</p>;
+  return <FirstSteps kind={empty_state} />;
+}
+
+/** An invitation for each kind of user; nobody of a kind that is not known gets one. */
+function FirstSteps({ kind }: { kind: DashboardUserKind | undefined }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const state = getRecentEmptyState(t, kind);
+  if (!state) return null;
+  const { btnAction, extraBtnAction } = state;
+  const run: Record<EmptyStateAction, () => void> = {
+    selectSubject: () => navigate('/subjects'),
+    createList: () => navigate('/create-list'),
+    createGroup: () => dispatch(toggleCreateGroupModal(true)),
+    searchBook: () => navigate('/search/books'),
+  };
+  const isStudent = kind === 'school-student' || kind === 'non-school-student';
+  return (
+    <EmptyState
+      image={illustrations[state.illustration]}
+      title={state.title}
+      description={state.description}
+      btnTitle={state.btnTitle}
+      hideIcon={state.hideIcon}
+      handleOnClick={btnAction && run[btnAction]}
+      showExtraBtn={state.showExtraBtn}
+      extraBtnIcon={state.extraBtnIcon}
+      extraBtnTitle={state.extraBtnTitle}
+      extraBtnOnClick={run[extraBtnAction]}
+      customAction={
+        isStudent && (
+          <CreateMenu
+            button={
+              <Button
+                {...(kind === 'school-student' ? { type: 'link', color: 'purple' } : {})}
+                btnType="button"
+                tabIndex={0}
+                iconName="add"
+                title={t('recent_lists.empty_state.create_quiz')}
+              />
+            }
+          />
+        )
+      }
+    />
+  );
+}
