@@ -179,7 +179,7 @@ test('a key that is held and a double click answer once', async ({ page, practic
   await page.keyboard.down('Enter');
   await page.keyboard.down('Enter');
   await expect(page.getByText('de zon')).toBeVisible();
-  expect(await practice.reports()).toHaveLength(1);
+  await expect.poll(async () => (await practice.reports()).length).toBe(1);
   await page.keyboard.up('Enter');
   await pick(page, 'de zon', true);
   await button(page, 'Next').dblclick();

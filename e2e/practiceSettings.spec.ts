@@ -6,7 +6,7 @@ import { expect } from './world.ts';
 const field = (page: Page) => page.getByRole('textbox');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** Above the answer. A menu that is fading away has buttons of the same names. */
-const languageButton = (page: Page, name: string) => page.getByRole('main').getByRole('button', { name });
+const languageButton = (page: Page, name: string) => page.locator('main .vorp-dropdown').getByRole('button', { name });
 
 async function chooseAnswerLanguage(page: Page, from: string, to: string) {
   await languageButton(page, from).click();
