@@ -100,6 +100,18 @@ test('a dialog that is chosen in the more menu opens over the start page', async
   await expect(page).toHaveURL('/en/learn/recent');
 });
 
+test('who goes back while still typing a search stays there', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  const box = page.getByRole('searchbox');
+  await box.click();
+  await expect(page).toHaveURL('/en/learn/search');
+  await box.fill('unit');
+  await page.getByRole('search').getByRole('button').first().click();
+  await expect(page).toHaveURL('/en/learn/recent');
+  await expect(box).toHaveValue('');
+});
+
 test('in the phone shell the device is taken off before its user signs out', async ({ page, sandbox }) => {
   await page.setViewportSize(narrow);
   await playPhoneShell(page, 'ios', {

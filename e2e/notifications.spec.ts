@@ -61,7 +61,7 @@ test('the panel closes with a press beside it, the bell and a chosen page, and n
   expect(read).toEqual(['users/notifications/100', 'users/notifications/99', 'users/notifications/100']);
 });
 
-test('on a narrow screen they are a page, which no press beside them closes', async ({ page }) => {
+test('on a narrow screen they are a page, which no press beside them closes', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 800, height: 900 });
   await page.goto('/en/learn/recent');
   await page.getByRole('link', { name: 'More' }).click();
@@ -74,6 +74,12 @@ test('on a narrow screen they are a page, which no press beside them closes', as
   await expect(panel).toBeVisible();
   await page.getByRole('link', { name: 'Start' }).click();
   await expect(panel).toBeHidden();
+
+  await sandbox.set('faults', { path: 'users/notifications', status: 500 });
+  await page.getByRole('link', { name: 'More' }).click();
+  await page.getByRole('link', { name: 'Notifications' }).click();
+  await expect(page.getByRole('alert').getByText('Something went wrong')).toBeVisible();
+  await expect(page).toHaveURL('/en/learn/more-menu');
 });
 
 test('their page stays open when it changes to the language of the account', async ({ page, sandbox }) => {

@@ -1,19 +1,36 @@
-import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
+import { useEffect, useRef } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { goBack } from '../core/navigation.ts';
 import { useIsNarrowerThan } from '../core/platform.ts';
 import type { PageProps } from '../core/routing.ts';
 import { Redirect } from '../ui/page/Redirect.tsx';
 import { toggleNotificationsMenu } from './notifications/actions.ts';
+import { selectNotifications, type WithNotifications } from './notifications/reducer.ts';
 
 /**
  * The more menu and the notifications as pages of a narrow screen. The layout draws both; on a wide screen they belong
  * to its bar, and have no page.
  */
 export default function RouteSettings({ pattern }: PageProps) {
-  const dispatch = useDispatch();
   const isNarrow = useIsNarrowerThan(1024);
+  if (!isNarrow) return <Redirect to="/" />;
+  return pattern === '/notifications' && <OpenNotifications />;
+}
+
+function OpenNotifications() {
+  const dispatch = useDispatch();
+  const { getState } = useStore<WithNotifications>();
   useEffect(() => {
-    if (isNarrow && pattern === '/notifications') dispatch(toggleNotificationsMenu({ open: true }));
-  }, [isNarrow, pattern, dispatch]);
-  return isNarrow ? null : <Redirect to="/" />;
+    // They stay open while another language draws this page anew.
+    if (!selectNotifications(getState()).open) dispatch(toggleNotificationsMenu({ open: true }));
+  }, [dispatch, getState]);
+
+  // Without them, as after a failure, nothing is left on this page.
+  const { open } = useSelector(selectNotifications);
+  const wasOpen = useRef(false);
+  useEffect(() => {
+    if (wasOpen.current && !open) goBack();
+    wasOpen.current = open;
+  }, [open]);
+  return null;
 }

@@ -34,6 +34,7 @@ export function SearchBox() {
   const [isFocused, setIsFocused] = useState(false);
   const isSearchPage = isWithin(path, '/search');
   const type = isSearchPage ? decodeText(path.split('/')[2] ?? '') : '';
+  const endedVisits = useEndedVisits(isSearchPage);
 
   const search = (search_terms: string) => {
     const setText = type ? setSearchResultsValue : setSearchValue;
@@ -52,7 +53,7 @@ export function SearchBox() {
   return (
     <search className={joinClasses('menu-search', (isFocused || isSearchPage) && 'expanded')}>
       <Input
-        key={type}
+        key={`${endedVisits} ${type}`}
         type="search"
         size="small"
         placeholder={t('search.search')}
@@ -66,4 +67,18 @@ export function SearchBox() {
       />
     </search>
   );
+}
+
+/**
+ * How often somebody has left the search pages. The field starts anew each time: a search that still waits for further
+ * typing would call its user back.
+ */
+function useEndedVisits(isSearchPage: boolean) {
+  const [wasSearchPage, setWasSearchPage] = useState(isSearchPage);
+  const [count, setCount] = useState(0);
+  if (wasSearchPage !== isSearchPage) {
+    setWasSearchPage(isSearchPage);
+    if (wasSearchPage) setCount(count + 1);
+  }
+  return count;
 }

@@ -37,11 +37,8 @@ const initialState: WithNotifications['notificationsReducer'] = {
 };
 
 export const notificationsReducer = createReducer(initialState, (on) => {
-  // Every opening starts with the newest page; an open panel that is opened once more keeps what it shows.
-  on.addCase(toggleNotificationsMenu, (state, { payload: { data } }) => ({
-    ...(state.open && data !== false && data.open ? state : initialState),
-    ...data,
-  }));
+  // Every opening starts with the newest page.
+  on.addCase(toggleNotificationsMenu, (_state, { payload: { data } }) => ({ ...initialState, ...data }));
   on.addCase(getNotifications, (state) => {
     state.loading = true;
   });
