@@ -26,7 +26,8 @@ export default function ResultDetails({ parameters, isPublic, setIsOpenRegisterM
     [dispatch, resultId],
   );
   const { exercise_type, words_with_performance: rows } = result;
-  const isLoading = result.loading || !rows.length;
+  // Words that were removed since leave a result without rows, not one that is still to come.
+  const isLoading = result.loading || !exercise_type;
   return (
     <PageMain className="result-details" isPublic={isPublic}>
       <HelmetWrapper title="titles.result_details" titleProps={{ title: exercise_type?.name ?? '' }} />
