@@ -5,7 +5,7 @@ import svg2ttf from 'svg2ttf';
 import svgpath from 'svgpath';
 import { compress } from 'wawoff2';
 
-const folder = new URL('../src/ui/kit/icons/', import.meta.url);
+const folder = new URL('../src/ui/kit/icons', import.meta.url);
 const read = (file) => readFileSync(new URL(file, folder), 'utf8');
 
 const names = [...read('names.ts').matchAll(/^ {2}'(.+)',$/gm)].map(([, name]) => name);
@@ -34,7 +34,7 @@ const font = svg2ttf(
 );
 const glyphRules = glyphs.map(({ selector, code }) => `${selector} {\n  content: "\\${code}";\n}\n`);
 
-const flagRules = readdirSync(new URL('../public/static/flags/', import.meta.url))
+const flagRules = readdirSync(new URL('../public/static/flags', import.meta.url))
   .sort()
   .map((file) => `.country-${file.replace('.svg', '')} {\n  background-image: url("/static/flags/${file}");\n}\n`);
 

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
+import { useAppTheme } from './core/device/theme.ts';
 import { BRAND_NAME } from './core/settings.ts';
 import type { WithShared } from './core/shared/reducer.ts';
-import { useAppTheme } from './core/theme.ts';
 import { overlays } from './overlays.ts';
 import { routes } from './routes.ts';
 import { PushedMessages } from './shell/channel/PushedMessages.tsx';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { findRoute } from './core/routing.ts';
+import { findRoute } from './core/addresses/routing.ts';
 import { routes } from './routes.ts';
 
 test.each([

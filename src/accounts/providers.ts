@@ -1,4 +1,4 @@
-import { loadScript } from '../core/loadScript.ts';
+import { loadScript } from '../core/requests/loadScript.ts';
 import { APPLE_CLIENT_ID, FACEBOOK_APP_ID, RECAPTCHA_KEY } from '../core/settings.ts';
 import { getAbsoluteUrl } from '../core/text/links.ts';
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { pickPhoto, takePhoto } from './camera.ts';
+import { pickPhoto, takePhoto } from './device/camera.ts';
 
 const getPhoto = vi.hoisted(() => vi.fn());
-vi.mock('./native.ts', () => ({ native: { camera: { getPhoto } } }));
+vi.mock('./device/native.ts', () => ({ native: { camera: { getPhoto } } }));
 beforeEach(() => getPhoto.mockReset());
 
 test.each([

@@ -1,12 +1,12 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import { errorBoundaryReducer, errorHandlerReducer } from './errors.ts';
+import { routerReducer } from './addresses/history.ts';
+import { errorBoundaryReducer, errorHandlerReducer } from './failures/errors.ts';
+import { notificationReducer } from './failures/toasts.ts';
 import { formReducer } from './forms.ts';
-import { routerReducer } from './history.ts';
 import { appPushNotifications } from './push/reducer.ts';
 import { pushWatchers } from './push/workers.ts';
 import { sharedReducer } from './shared/reducer.ts';
 import { sharedWatchers } from './shared/workers.ts';
-import { notificationReducer } from './toasts.ts';
 import { sidebarReducer } from './user/reducer.ts';
 import { userWatchers } from './user/workers.ts';
 import type { Watcher } from './workers.ts';

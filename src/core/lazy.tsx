@@ -1,6 +1,6 @@
 import { type ComponentType, type LazyExoticComponent, lazy as reactLazy } from 'react';
-import { history } from './history.ts';
-import { getSessionStorageItem, setSessionStorageItem } from './storage.ts';
+import { history } from './addresses/history.ts';
+import { getSessionStorageItem, setSessionStorageItem } from './session/storage.ts';
 
 type Load<T> = () => Promise<T>;
 

@@ -1,6 +1,6 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import '../core/i18n.ts';
+import '../core/translation/tables.ts';
 import { KitTexts } from '../ui/KitTexts.tsx';
 import { type Theme, ThemeProvider } from '../ui/kit/base/ThemeProvider.tsx';
 import './gallery.css';

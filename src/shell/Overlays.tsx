@@ -1,6 +1,6 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { handleError } from '../core/errors.ts';
+import { handleError } from '../core/failures/errors.ts';
 import { fetchPiece } from '../core/lazy.tsx';
 import type { RootState } from '../store.ts';
 

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { goBack } from '../core/navigation.ts';
-import { useIsNarrowerThan } from '../core/platform.ts';
-import type { PageProps } from '../core/routing.ts';
+import { goBack } from '../core/addresses/navigation.ts';
+import type { PageProps } from '../core/addresses/routing.ts';
+import { useIsNarrowerThan } from '../core/device/platform.ts';
 import { Redirect } from '../ui/page/Redirect.tsx';
 import { toggleNotificationsMenu } from './notifications/actions.ts';
 import { selectNotifications, type WithNotifications } from './notifications/reducer.ts';

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { useDispatch } from 'react-redux';
-import { IS_NATIVE } from '../../core/platform.ts';
+import { IS_NATIVE } from '../../core/device/platform.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
 import { RECAPTCHA_KEY } from '../../core/settings.ts';
-import { createNotification } from '../../core/toasts.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { loadCaptcha } from '../providers.ts';
 

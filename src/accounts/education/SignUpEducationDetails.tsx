@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { selectPreviousLocation } from '../../core/history.ts';
-import { localizePath } from '../../core/languages.ts';
-import { navigateReplace } from '../../core/navigation.ts';
+import { selectPreviousLocation } from '../../core/addresses/history.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { localizePath } from '../../core/translation/languages.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { searchingIcon } from '../../ui/illustrations.ts';

@@ -1,12 +1,12 @@
-import { setReportedUser } from '../../core/errorReporting.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { IS_NATIVE } from '../../core/device/platform.ts';
+import { setReportedUser } from '../../core/failures/errorReporting.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
 import { isFormDirty, type WithForms } from '../../core/forms.ts';
-import { DEFAULT_LANGUAGE } from '../../core/languages.ts';
-import { navigateReplace } from '../../core/navigation.ts';
-import { IS_NATIVE } from '../../core/platform.ts';
 import { registerPushNotificationForDevice } from '../../core/push/actions.ts';
 import type { UserData } from '../../core/records.ts';
-import { getLocalStorageItem } from '../../core/storage.ts';
-import { createNotification } from '../../core/toasts.ts';
+import { getLocalStorageItem } from '../../core/session/storage.ts';
+import { DEFAULT_LANGUAGE } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserDataSuccess } from '../../core/user/actions.ts';
 import { every, latest, shows, until } from '../../core/workers.ts';

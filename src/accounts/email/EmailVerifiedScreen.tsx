@@ -1,4 +1,4 @@
-import { navigateReplace } from '../../core/navigation.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
 import { extraOptionsIcon } from '../../ui/illustrations.ts';

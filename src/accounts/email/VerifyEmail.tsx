@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { navigateReplace } from '../../core/navigation.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';

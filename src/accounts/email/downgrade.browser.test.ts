@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clearUserData } from '../../core/session.ts';
+import { clearUserData } from '../../core/session/session.ts';
 import { store } from '../../store.ts';
 import { downgradeTeacher, downgradeTeacherError } from './actions.ts';
 

@@ -1,9 +1,9 @@
-import { isApiFailure, statusOf } from '../../core/api.ts';
-import { handleError, handleErrorWithMessage } from '../../core/errors.ts';
-import { navigateReplace } from '../../core/navigation.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
 import type { UserData } from '../../core/records.ts';
-import { createNotification } from '../../core/toasts.ts';
-import { setAccessToken } from '../../core/tokens.ts';
+import { isApiFailure, statusOf } from '../../core/requests/api.ts';
+import { setAccessToken } from '../../core/session/tokens.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData, getUserDataSuccess } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';

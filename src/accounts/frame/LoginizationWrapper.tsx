@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { DEVICE_INFO, IS_NATIVE } from '../../core/platform.ts';
+import { DEVICE_INFO, IS_NATIVE } from '../../core/device/platform.ts';
 import { GetAppBanner } from '../../ui/appBanner/GetAppBanner.tsx';
 import { Logo } from '../../ui/emptyStates/Logo.tsx';
 import './frame.css';

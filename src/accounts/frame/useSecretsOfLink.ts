@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { history, selectLocation } from '../../core/history.ts';
-import { bracketQuery } from '../../core/query.ts';
+import { history, selectLocation } from '../../core/addresses/history.ts';
+import { bracketQuery } from '../../core/requests/query.ts';
 import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
 
 /**

@@ -1,5 +1,5 @@
-import { navigateReplace } from '../../core/navigation.ts';
-import { createNotification } from '../../core/toasts.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
 import { every, shows } from '../../core/workers.ts';
 import {
   forgotPasswordError,

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
-import { sendEventRequest } from '../../core/events.ts';
-import { navigate } from '../../core/navigation.ts';
+import { navigate } from '../../core/addresses/navigation.ts';
+import { sendEventRequest } from '../../core/events/events.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { bookSelectionIcon, bookSelectionListIcon } from '../../ui/illustrations.ts';

@@ -1,4 +1,4 @@
-import { type AnalyticsEvent, EVENT_NAMES } from '../../core/events.ts';
+import { type AnalyticsEvent, EVENT_NAMES } from '../../core/events/events.ts';
 
 export type ItemKind = 'list' | 'topic' | 'question';
 /** What the visitor is looking at. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { parseQuery } from '../../core/query.ts';
+import { parseQuery } from '../../core/requests/query.ts';
 import { getSignInReturnPath } from './returnPath.ts';
 
 test.each([

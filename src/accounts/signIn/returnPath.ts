@@ -1,6 +1,6 @@
 import type { Path } from 'history';
-import { splitAddress } from '../../core/address.ts';
-import type { Query } from '../../core/query.ts';
+import { splitAddress } from '../../core/addresses/address.ts';
+import type { Query } from '../../core/requests/query.ts';
 
 /**
  * Where a visitor goes after signing in: the page that was asked for, else the one that the query of the sign-in page

@@ -1,11 +1,11 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
+import { navigate } from '../../core/addresses/navigation.ts';
+import { useIsNarrowerThan } from '../../core/device/platform.ts';
+import { EVENT_NAMES, sendEventRequest } from '../../core/events/events.ts';
 import type { WithForms } from '../../core/forms.ts';
-import { navigate } from '../../core/navigation.ts';
-import { useIsNarrowerThan } from '../../core/platform.ts';
+import { getTrackingParams } from '../../core/session/tracking.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
-import { getTrackingParams } from '../../core/tracking.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { jetpackIcon, teacherIcon } from '../../ui/illustrations.ts';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';

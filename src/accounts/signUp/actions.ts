@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Values } from '../../core/forms.ts';
-import type { Query } from '../../core/query.ts';
+import type { Query } from '../../core/requests/query.ts';
 import type { UserAccount } from '../records.ts';
 import type { WithSignUp } from './reducer.ts';
 

@@ -1,6 +1,6 @@
-import { isApiFailure } from '../../core/api.ts';
-import { handleError, handleErrorWithMessage } from '../../core/errors.ts';
+import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { setSubmitErrors, type Validate, type Values, type WithForms } from '../../core/forms.ts';
+import { isApiFailure } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
 import type { WorkerTools } from '../../core/workers.ts';
 

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { getLocalStorageItem } from '../../core/storage.ts';
+import { getLocalStorageItem } from '../../core/session/storage.ts';
 import type { WithLanguages } from '../../ui/page/languages/reducer.ts';
 
 /** The locale of the interface as the server names it; none while the languages are unknown. */

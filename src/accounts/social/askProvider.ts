@@ -1,4 +1,4 @@
-import { IS_IOS, IS_NATIVE, native } from '../../core/native.ts';
+import { IS_IOS, IS_NATIVE, native } from '../../core/device/native.ts';
 import { APPLE_CLIENT_ID } from '../../core/settings.ts';
 import { getAbsoluteUrl } from '../../core/text/links.ts';
 import { type FacebookAnswer, loadApple, loadFacebook } from '../providers.ts';

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { Values, WithForms } from '../../core/forms.ts';
-import { navigateReplace } from '../../core/navigation.ts';
 import type { UserData } from '../../core/records.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';

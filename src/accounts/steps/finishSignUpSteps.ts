@@ -1,4 +1,4 @@
-import { navigateReplace } from '../../core/navigation.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { UserData } from '../../core/records.ts';
 import { waiveReferrer } from '../../core/user/owedStep.ts';
 

@@ -1,6 +1,6 @@
-import { statusOf } from '../../core/api.ts';
-import { handleError } from '../../core/errors.ts';
-import { navigateReplace } from '../../core/navigation.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { handleError } from '../../core/failures/errors.ts';
+import { statusOf } from '../../core/requests/api.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetches, shows } from '../../core/workers.ts';
 import type { Motivation } from '../records.ts';

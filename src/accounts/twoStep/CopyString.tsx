@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { copyToClipboard } from '../../core/clipboard.ts';
-import { createNotification } from '../../core/toasts.ts';
+import { copyToClipboard } from '../../core/device/clipboard.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 

@@ -1,7 +1,7 @@
 import { type FormEvent, type ReactNode, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { ApiError } from '../../core/api.ts';
-import { IS_MOBILE_DEVICE } from '../../core/platform.ts';
+import { IS_MOBILE_DEVICE } from '../../core/device/platform.ts';
+import type { ApiError } from '../../core/requests/api.ts';
 import { getTFAData, setTFACode } from '../../core/shared/actions.ts';
 import type { WithShared } from '../../core/shared/reducer.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { ApiError } from '../../core/api.ts';
+import type { ApiError } from '../../core/requests/api.ts';
 
 /** What the server answers to a right password that is not enough. */
 export interface TwoStepDemand {

@@ -1,5 +1,5 @@
-import { isApiFailure } from '../../core/api.ts';
-import { handleError } from '../../core/errors.ts';
+import { handleError } from '../../core/failures/errors.ts';
+import { isApiFailure } from '../../core/requests/api.ts';
 import { mfaHeaders } from '../../core/shared/workers.ts';
 import type { SignInReply } from '../../core/user/actions.ts';
 import { finishSignIn } from '../../core/user/workers.ts';

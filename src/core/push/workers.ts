@@ -1,5 +1,5 @@
-import { handleError } from '../errors.ts';
-import { getLocalStorageItem, setLocalStorageItem } from '../storage.ts';
+import { handleError } from '../failures/errors.ts';
+import { getLocalStorageItem, setLocalStorageItem } from '../session/storage.ts';
 import { every } from '../workers.ts';
 import {
   deregisterPushNotificationError,

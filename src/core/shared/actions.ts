@@ -1,8 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { ApiError } from '../api.ts';
-import type { PageSource } from '../events.ts';
+import type { PageSource } from '../events/events.ts';
 import type { SuggestedSubject, ThemeOption } from '../records.ts';
-import { setLocalStorageItem } from '../storage.ts';
+import type { ApiError } from '../requests/api.ts';
+import { setLocalStorageItem } from '../session/storage.ts';
 
 export type Theme = 'light' | 'dark';
 export interface UserCollections {

@@ -1,4 +1,4 @@
-import { navigate, navigateReplace } from '../navigation.ts';
+import { navigate, navigateReplace } from '../addresses/navigation.ts';
 import type { ExerciseType } from '../records.ts';
 import { slugify } from '../text/titles.ts';
 

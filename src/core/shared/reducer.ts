@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { PageSource } from '../events.ts';
+import type { PageSource } from '../events/events.ts';
 import type { ThemeOption } from '../records.ts';
 import {
   getTFAData,

@@ -1,8 +1,8 @@
-import { isApiFailure } from '../api.ts';
-import { COOKIE_KEYS, getCookie } from '../cookies.ts';
-import { handleError } from '../errors.ts';
-import { sendEventRequest } from '../events.ts';
-import { createNotification } from '../toasts.ts';
+import { sendEventRequest } from '../events/events.ts';
+import { handleError } from '../failures/errors.ts';
+import { createNotification } from '../failures/toasts.ts';
+import { isApiFailure } from '../requests/api.ts';
+import { COOKIE_KEYS, getCookie } from '../session/cookies.ts';
 import { t } from '../translation/translation.ts';
 import { updateUserTheme } from '../user/actions.ts';
 import { every, fetches, latest, shows } from '../workers.ts';

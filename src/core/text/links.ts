@@ -1,6 +1,6 @@
-import { DEFAULT_LANGUAGE, localizePath } from '../languages.ts';
+import { getLocalStorageItem } from '../session/storage.ts';
 import { FRONTEND_URL, getSupportSetting, type SupportKey } from '../settings.ts';
-import { getLocalStorageItem } from '../storage.ts';
+import { DEFAULT_LANGUAGE, localizePath } from '../translation/languages.ts';
 
 /** The full address of a page, for links that leave the application. */
 export const getAbsoluteUrl = (path: string) => FRONTEND_URL + localizePath(path);

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import en from '../../texts/enLocale.json';
-import { handleError } from '../errors.ts';
+import { handleError } from '../failures/errors.ts';
 import { connectDispatch } from '../storeAccess.ts';
 import { startTexts } from '../translation/translation.ts';
 import type { WorkerTools } from '../workers.ts';

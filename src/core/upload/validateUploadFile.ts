@@ -1,6 +1,6 @@
-import { handleError } from '../errors.ts';
+import { handleError } from '../failures/errors.ts';
+import { createNotification } from '../failures/toasts.ts';
 import { dispatch } from '../storeAccess.ts';
-import { createNotification } from '../toasts.ts';
 import { t } from '../translation/translation.ts';
 
 export type UploadKind = 'image' | 'audio';

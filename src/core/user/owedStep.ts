@@ -1,5 +1,5 @@
 import type { UserData } from '../records.ts';
-import { getSessionStorageItem, setSessionStorageItem } from '../storage.ts';
+import { getSessionStorageItem, setSessionStorageItem } from '../session/storage.ts';
 
 const waivedKey = 'referrerWaived';
 /** From now on, in this tab, nobody is asked how they heard of the service. */

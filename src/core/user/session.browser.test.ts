@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { store } from '../../store.ts';
-import { COOKIE_KEYS, getCookie, setCookie } from '../cookies.ts';
-import { history } from '../history.ts';
+import { history } from '../addresses/history.ts';
+import { COOKIE_KEYS, getCookie, setCookie } from '../session/cookies.ts';
+import { isLoggedIn, setAccessToken, setMfaAccessToken, setTemporaryToken } from '../session/tokens.ts';
 import { setTheme } from '../shared/actions.ts';
-import { isLoggedIn, setAccessToken, setMfaAccessToken, setTemporaryToken } from '../tokens.ts';
 import { getUserDataSuccess, handleStepsAfterLogin, logout } from './actions.ts';
 import { selectUser } from './selectors.ts';
 

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
-import { selectLocation } from '../history.ts';
-import { isLoggedIn } from '../tokens.ts';
+import { selectLocation } from '../addresses/history.ts';
+import { isLoggedIn } from '../session/tokens.ts';
 import { selectUser } from './selectors.ts';
 
 /** Whether somebody is signed in. The cookie tells; signing in and out always change the address or the user's record. */

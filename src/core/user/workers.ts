@@ -1,12 +1,9 @@
-import { statusOf } from '../api.ts';
-import { COOKIE_KEYS, isHttps, setCookie } from '../cookies.ts';
-import { setReportedUser } from '../errorReporting.ts';
-import { handleError, setError } from '../errors.ts';
-import { pushToDataLayer } from '../events.ts';
-import { history } from '../history.ts';
-import { localizePath } from '../languages.ts';
-import { navigateReplace } from '../navigation.ts';
-import { IS_NATIVE } from '../platform.ts';
+import { history } from '../addresses/history.ts';
+import { navigateReplace } from '../addresses/navigation.ts';
+import { IS_NATIVE } from '../device/platform.ts';
+import { pushToDataLayer } from '../events/events.ts';
+import { setReportedUser } from '../failures/errorReporting.ts';
+import { handleError, setError } from '../failures/errors.ts';
 import {
   deregisterPushNotificationError,
   deregisterPushNotificationForDevice,
@@ -14,9 +11,12 @@ import {
   registerPushNotificationForDevice,
 } from '../push/actions.ts';
 import type { UserData } from '../records.ts';
-import { forgetUser } from '../session.ts';
-import { getLocalStorageItem } from '../storage.ts';
-import { removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../tokens.ts';
+import { statusOf } from '../requests/api.ts';
+import { COOKIE_KEYS, isHttps, setCookie } from '../session/cookies.ts';
+import { forgetUser } from '../session/session.ts';
+import { getLocalStorageItem } from '../session/storage.ts';
+import { removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../session/tokens.ts';
+import { localizePath } from '../translation/languages.ts';
 import { every, shows, type WorkerTools, within } from '../workers.ts';
 import {
   getUserData,

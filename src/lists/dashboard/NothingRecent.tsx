@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { navigate } from '../../core/navigation.ts';
+import { navigate } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { toggleCreateGroupModal } from '../../groups/actions.ts';
 import { Button } from '../../ui/buttons/Button.tsx';

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { clearError } from '../../core/errors.ts';
-import { clearNotifications } from '../../core/toasts.ts';
+import { clearError } from '../../core/failures/errors.ts';
+import { clearNotifications } from '../../core/failures/toasts.ts';
 import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';
 import { cleanListsState, getMadeLists, getMadeListsSuccess, getRecentLists } from '../dashboard/actions.ts';

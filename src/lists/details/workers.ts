@@ -1,7 +1,7 @@
-import { statusOf } from '../../core/api.ts';
-import { handleError } from '../../core/errors.ts';
-import { navigate, navigateReplace } from '../../core/navigation.ts';
-import { createNotification } from '../../core/toasts.ts';
+import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { handleError } from '../../core/failures/errors.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { statusOf } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
 import { getMadeListsSuccess } from '../dashboard/actions.ts';

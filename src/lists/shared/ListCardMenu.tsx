@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
+import { navigate } from '../../core/addresses/navigation.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
-import { navigate } from '../../core/navigation.ts';
 import type { ExerciseType, PracticeableItem } from '../../core/records.ts';
 import { goToStartExercise } from '../../core/shared/openPages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';

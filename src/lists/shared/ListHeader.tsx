@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { goBack } from '../../core/navigation.ts';
+import { goBack } from '../../core/addresses/navigation.ts';
 import type { Crumb, PublicUser } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Breadcrumbs } from '../../ui/breadcrumbs/Breadcrumbs.tsx';

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { createNotification } from '../../core/failures/toasts.ts';
 import type { PracticeableItem } from '../../core/records.ts';
-import { createNotification } from '../../core/toasts.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { InfiniteLoad } from '../../ui/kit/scrolling/InfiniteLoad.tsx';
 import { getRecentItems, hideItem, hideItemSuccess, type ItemLink } from '../dashboard/actions.ts';

@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { goBack } from '../../core/navigation.ts';
+import { goBack } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { toggleSettingsModal } from '../actions.ts';

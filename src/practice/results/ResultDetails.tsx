@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { history } from '../../core/history.ts';
-import { requestAppReview } from '../../core/platform.ts';
-import type { PageProps } from '../../core/routing.ts';
+import { history } from '../../core/addresses/history.ts';
+import type { PageProps } from '../../core/addresses/routing.ts';
+import { requestAppReview } from '../../core/device/platform.ts';
 import { toggleShareModal } from '../../ui/dialogs/share/actions.ts';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';

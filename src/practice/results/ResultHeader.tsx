@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { dayjs } from '../../core/dayjs.ts';
-import { goBack } from '../../core/navigation.ts';
+import { goBack } from '../../core/addresses/navigation.ts';
+import { dayjs } from '../../core/dates/dayjs.ts';
 import type { Crumb } from '../../core/records.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';

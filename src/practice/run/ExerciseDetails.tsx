@@ -1,7 +1,7 @@
 import { memo, Suspense, useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { PageProps } from '../../core/addresses/routing.ts';
 import { lazy } from '../../core/lazy.tsx';
-import type { PageProps } from '../../core/routing.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { clearExerciseState, handleExerciseTypes, resumeExercise, startExercise } from '../actions.ts';

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { history } from '../../core/history.ts';
-import { setLocalStorageItem } from '../../core/storage.ts';
+import { history } from '../../core/addresses/history.ts';
+import { setLocalStorageItem } from '../../core/session/storage.ts';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import { ExerciseBottomBar } from '../bars/ExerciseBottomBar.tsx';
 import { LETTER_CASES } from '../exerciseConstants.ts';

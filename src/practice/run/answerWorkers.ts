@@ -1,6 +1,6 @@
-import { isApiFailure, statusOf } from '../../core/api.ts';
-import { handleError } from '../../core/errors.ts';
-import { getLiveBattleRoomToken } from '../../core/liveBattleTokens.ts';
+import { handleError } from '../../core/failures/errors.ts';
+import { isApiFailure, statusOf } from '../../core/requests/api.ts';
+import { getLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
 import { TYPO_CHECKER_API_URL } from '../../core/settings.ts';
 import { every, latest, shows, type WorkerTools, within } from '../../core/workers.ts';
 import { setLiveBattleAnswerSummary } from '../../live/actions.ts';

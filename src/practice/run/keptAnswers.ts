@@ -1,4 +1,4 @@
-import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from '../../core/storage.ts';
+import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from '../../core/session/storage.ts';
 import { parseJsonSafely } from '../../core/text/json.ts';
 import type { SentAnswer } from '../actions.ts';
 import type { AnswerReport, WordListExercise, WordQueue } from '../records.ts';

@@ -1,5 +1,5 @@
+import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { fetchPiece } from '../../core/lazy.tsx';
-import { navigate, navigateReplace } from '../../core/navigation.ts';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import {
   clearExerciseState,

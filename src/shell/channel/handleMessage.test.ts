@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import { getAiExplanationSuccess } from '../../content/actions.ts';
-import { createNotification } from '../../core/toasts.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
 import { toggleAchievementsModal } from '../../streaks/actions.ts';
 import { handleMessage } from './handleMessage.ts';
 import type { UserChannelMessage } from './userChannel.ts';

@@ -1,7 +1,7 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { getAiExplanationSuccess } from '../../content/actions.ts';
 import { selectAwaitedExplanation, type WithAwaitedExplanation } from '../../content/selectors.ts';
-import { createNotification } from '../../core/toasts.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
 import { setNotificationCount } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';

@@ -1,16 +1,16 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { navigate } from '../../core/addresses/navigation.ts';
 import { PRIMARY_PURPLE } from '../../core/constants.ts';
-import { EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
-import { IS_ANDROID, IS_NATIVE, native, type PushMessage } from '../../core/native.ts';
-import { navigate } from '../../core/navigation.ts';
-import { openOutside } from '../../core/platform.ts';
+import { IS_ANDROID, IS_NATIVE, native, type PushMessage } from '../../core/device/native.ts';
+import { openOutside } from '../../core/device/platform.ts';
+import { EVENT_NAMES, sendEventRequest } from '../../core/events/events.ts';
 import { deregisterPushNotificationForDevice, registerPushNotificationForDevice } from '../../core/push/actions.ts';
 import { randomInt } from '../../core/random.ts';
-import { getLocalStorageItem, setLocalStorageItem } from '../../core/storage.ts';
+import { getLocalStorageItem, setLocalStorageItem } from '../../core/session/storage.ts';
+import { isLoggedIn } from '../../core/session/tokens.ts';
 import { isWebAddress } from '../../core/text/links.ts';
-import { isLoggedIn } from '../../core/tokens.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { updateNotificationStatus } from '../notifications/actions.ts';
 

@@ -1,6 +1,6 @@
+import { getAuthToken } from '../../core/session/tokens.ts';
 import { WSS_URL } from '../../core/settings.ts';
 import { parseJsonSafely } from '../../core/text/json.ts';
-import { getAuthToken } from '../../core/tokens.ts';
 
 /** What the server pushes to a user: the kinds that the application knows. */
 export type UserChannelMessage =

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { navigateReplace } from '../../core/navigation.ts';
-import { IS_NATIVE, openAppStore } from '../../core/platform.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { IS_NATIVE, openAppStore } from '../../core/device/platform.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { history } from '../../core/history.ts';
-import { goBack, navigate, navigateReplace } from '../../core/navigation.ts';
-import { parseQuery } from '../../core/query.ts';
-import { decodeText } from '../../core/routing.ts';
+import { history } from '../../core/addresses/history.ts';
+import { goBack, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { decodeText } from '../../core/addresses/routing.ts';
+import { parseQuery } from '../../core/requests/query.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';

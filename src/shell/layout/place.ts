@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
-import { splitAddress } from '../../core/address.ts';
-import { selectLocation } from '../../core/history.ts';
-import { useIsNarrowerThan } from '../../core/platform.ts';
-import { decodeText } from '../../core/routing.ts';
+import { splitAddress } from '../../core/addresses/address.ts';
+import { selectLocation } from '../../core/addresses/history.ts';
+import { decodeText } from '../../core/addresses/routing.ts';
+import { useIsNarrowerThan } from '../../core/device/platform.ts';
 
 /** The bare path of the page that shows. */
 export const usePath = () => splitAddress(useSelector(selectLocation).pathname)?.path ?? '';

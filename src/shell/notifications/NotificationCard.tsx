@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { IS_NATIVE, openOutside } from '../../core/platform.ts';
+import { IS_NATIVE, openOutside } from '../../core/device/platform.ts';
 import { RESOURCES_URL } from '../../core/settings.ts';
 import { isWebAddress } from '../../core/text/links.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';

@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { goBack, navigate } from '../../core/navigation.ts';
+import { goBack, navigate } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';

@@ -1,5 +1,5 @@
 import relativeTime from 'dayjs/plugin/relativeTime.js';
-import { dayjs } from '../../core/dayjs.ts';
+import { dayjs } from '../../core/dates/dayjs.ts';
 import type { Translate } from '../../core/translation/keys.ts';
 
 dayjs.extend(relativeTime);

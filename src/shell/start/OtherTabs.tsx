@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { startAnew } from '../../core/session.ts';
+import { startAnew } from '../../core/session/session.ts';
 import { useIsLoggedIn } from '../../core/user/useIsLoggedIn.ts';
 
 /** Whoever signs out in one tab is gone from all, before somebody else signs in. It draws nothing. */

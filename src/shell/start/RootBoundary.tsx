@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { reportFailure } from '../../core/errorReporting.ts';
+import { reportFailure } from '../../core/failures/errorReporting.ts';
 import { ErrorView } from '../../ui/page/errors/ErrorInfo.tsx';
 
 /** Catches what nothing below it could, reports it and offers a way back. It stands outside of the store. */

@@ -3,7 +3,7 @@ import {
   getSessionStorageItem,
   setLocalStorageItem,
   setSessionStorageItem,
-} from '../../core/storage.ts';
+} from '../../core/session/storage.ts';
 
 /** The tab and the device each have an identifier, which every request carries. */
 export function createIdentifiers() {

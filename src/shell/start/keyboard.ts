@@ -1,4 +1,4 @@
-import { IS_NATIVE, native } from '../../core/native.ts';
+import { IS_NATIVE, native } from '../../core/device/native.ts';
 
 const closeDelayMs = 100;
 

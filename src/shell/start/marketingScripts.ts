@@ -1,5 +1,5 @@
-import { pushToDataLayer } from '../../core/events.ts';
-import { IS_NATIVE, isHeadlessChrome } from '../../core/platform.ts';
+import { IS_NATIVE, isHeadlessChrome } from '../../core/device/platform.ts';
+import { pushToDataLayer } from '../../core/events/events.ts';
 import { GTM_CONTAINER_ID, VWO_ACCOUNT_ID } from '../../core/settings.ts';
 
 const testToleranceMs = 2000;

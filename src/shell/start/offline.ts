@@ -1,4 +1,4 @@
-import { IS_NATIVE } from '../../core/native.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
 
 /** Lets the application open without a line. Waits for the first page, whose files come first. */
 export function keepForOffline() {

@@ -1,5 +1,5 @@
-import { IS_ANDROID, IS_IOS, IS_NATIVE, native } from '../../core/native.ts';
-import { DEFAULT_APP_INFO, openOutside } from '../../core/platform.ts';
+import { IS_ANDROID, IS_IOS, IS_NATIVE, native } from '../../core/device/native.ts';
+import { DEFAULT_APP_INFO, openOutside } from '../../core/device/platform.ts';
 import { within } from '../../core/workers.ts';
 
 const patienceMs = 3000;

@@ -1,7 +1,7 @@
 import { type ReactNode, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
-import { startAddressCheck } from '../../core/addressCheck.ts';
-import { reportFailure, startErrorReporting } from '../../core/errorReporting.ts';
+import { startAddressCheck } from '../../core/addresses/addressCheck.ts';
+import { reportFailure, startErrorReporting } from '../../core/failures/errorReporting.ts';
 import { createIdentifiers } from './identifiers.ts';
 import { markOpenKeyboard } from './keyboard.ts';
 import { addMarketingScripts } from './marketingScripts.ts';

@@ -1,4 +1,4 @@
-import { DEVICE_INFO, IS_IOS } from '../../core/platform.ts';
+import { DEVICE_INFO, IS_IOS } from '../../core/device/platform.ts';
 import { closeKeyboardWhenDone, watchKeyboardByResize } from './keyboard.ts';
 
 /** Finds out whether the device is touched, and marks the page for its styles. */

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { closeNotification, type ToastMessage, type WithToasts } from '../../core/failures/toasts.ts';
 import { isWebAddress } from '../../core/text/links.ts';
-import { closeNotification, type ToastMessage, type WithToasts } from '../../core/toasts.ts';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Toast } from '../../ui/kit/display/Toast.tsx';
 import './notification.css';

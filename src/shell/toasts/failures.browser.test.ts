@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
-import { apiRequest } from '../../core/api.ts';
-import { clearError, type FailureDisplay, handleError, handleErrorWithMessage } from '../../core/errors.ts';
-import { history } from '../../core/history.ts';
-import { clearNotifications } from '../../core/toasts.ts';
+import { history } from '../../core/addresses/history.ts';
+import { clearError, type FailureDisplay, handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
+import { clearNotifications } from '../../core/failures/toasts.ts';
+import { apiRequest } from '../../core/requests/api.ts';
 import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';
 import en from '../../texts/enLocale.json';

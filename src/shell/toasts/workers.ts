@@ -1,6 +1,6 @@
-import { statusOf } from '../../core/api.ts';
-import { getErrorText, handleError } from '../../core/errors.ts';
-import { createNotification } from '../../core/toasts.ts';
+import { getErrorText, handleError } from '../../core/failures/errors.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { statusOf } from '../../core/requests/api.ts';
 import { every, shows } from '../../core/workers.ts';
 
 export const toastWatchers = [

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { EVENT_NAMES, sendEventRequest } from '../../core/events.ts';
-import { APP_STORE_PAGE, DEVICE_INFO, GOOGLE_PLAY_PAGE } from '../../core/platform.ts';
+import { APP_STORE_PAGE, DEVICE_INFO, GOOGLE_PLAY_PAGE } from '../../core/device/platform.ts';
+import { EVENT_NAMES, sendEventRequest } from '../../core/events/events.ts';
+import { getSessionStorageItem, setSessionStorageItem } from '../../core/session/storage.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
-import { getSessionStorageItem, setSessionStorageItem } from '../../core/storage.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../buttons/CustomLink.tsx';
 import { appIcon } from '../illustrations.ts';

@@ -1,7 +1,7 @@
 import { Suspense, use } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import '../../core/i18n.ts';
+import '../../core/translation/tables.ts';
 import '../kit/base/theme.css';
 import { draw } from '../kit/base/draw.tsx';
 import { AudioPlayer, type AudioPlayerProps } from './AudioPlayer.tsx';

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { formatPlayingTime } from '../../core/durations.ts';
+import { formatPlayingTime } from '../../core/dates/durations.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Icon } from '../kit/base/Icon.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';

@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
-import { formatPlayingTime } from '../../core/durations.ts';
+import { formatPlayingTime } from '../../core/dates/durations.ts';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 
 interface TimelineProps {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { localizePath } from '../../core/languages.ts';
+import { localizePath } from '../../core/translation/languages.ts';
 import { ButtonBase, type ButtonBaseProps, pickElementAttributes } from '../kit/base/ButtonBase.tsx';
 import { RouterLink } from './RouterLink.tsx';
 

@@ -1,6 +1,6 @@
 import type { MouseEventHandler } from 'react';
-import { localizePath } from '../../core/languages.ts';
-import { IS_NATIVE, openOutside } from '../../core/platform.ts';
+import { IS_NATIVE, openOutside } from '../../core/device/platform.ts';
+import { localizePath } from '../../core/translation/languages.ts';
 import { RouterLink, type RouterLinkProps } from './RouterLink.tsx';
 
 export interface CustomLinkProps extends Omit<RouterLinkProps, 'to' | 'onClick'> {

@@ -1,6 +1,6 @@
 import { createPath } from 'history';
 import type { AnchorHTMLAttributes, MouseEvent } from 'react';
-import { history } from '../../core/history.ts';
+import { history } from '../../core/addresses/history.ts';
 
 export interface RouterLinkProps extends AnchorHTMLAttributes<HTMLAnchorElement> {
   /** An address inside the application as it stands in the browser; it may be relative to the present one. */

@@ -4,7 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import '../../core/i18n.ts';
+import '../../core/translation/tables.ts';
 import '../kit/base/theme.css';
 import { clearConfirmationModalState, toggleConfirmModal } from './confirmation/actions.ts';
 import ConfirmationModal from './confirmation/ConfirmationModal.tsx';

@@ -2,7 +2,7 @@ import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import '../../core/i18n.ts';
+import '../../core/translation/tables.ts';
 import '../kit/base/theme.css';
 import { ActionCardDropdown } from './ActionCardDropdown.tsx';
 

@@ -7,7 +7,7 @@ import { formReducer, setSubmitErrors } from '../../core/forms.ts';
 import { Field, Form } from '../Form.tsx';
 import { renderDatePickerField } from './FormFields.tsx';
 import { renderInputField } from './TextFields.tsx';
-import '../../core/i18n.ts';
+import '../../core/translation/tables.ts';
 
 const host = document.body.appendChild(document.createElement('div'));
 const store = configureStore({

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
+import { CURRENT_YEAR } from '../../core/device/platform.ts';
 import type { Validate, Values } from '../../core/forms.ts';
-import { CURRENT_YEAR } from '../../core/platform.ts';
 import { startTexts } from '../../core/translation/translation.ts';
 import texts from '../../texts/enLocale.json';
 import * as validation from './validation.ts';

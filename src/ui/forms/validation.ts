@@ -1,6 +1,6 @@
 import { MAX_DAY, MIN_DAY, MIN_PASSWORD_LENGTH, MIN_YEAR } from '../../core/constants.ts';
+import { CURRENT_YEAR } from '../../core/device/platform.ts';
 import type { Errors, Validate, Values } from '../../core/forms.ts';
-import { CURRENT_YEAR } from '../../core/platform.ts';
 import { t } from '../../core/translation/translation.ts';
 import { selectIsTeacher } from '../../core/user/selectors.ts';
 

@@ -2,7 +2,7 @@ import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test } from 'vitest';
-import { history } from '../../core/history.ts';
+import { history } from '../../core/addresses/history.ts';
 import { AVAILABLE_LANGUAGES, FRONTEND_URL } from '../../core/settings.ts';
 import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';

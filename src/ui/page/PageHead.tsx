@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
-import type { WithRouter } from '../../core/history.ts';
+import type { WithRouter } from '../../core/addresses/history.ts';
 import { AVAILABLE_LANGUAGES, BRAND_NAME, FRONTEND_URL } from '../../core/settings.ts';
 import type { TextKey } from '../../core/translation/keys.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';

@@ -1,5 +1,5 @@
 import type { HTMLAttributes } from 'react';
-import { DEVICE_INFO } from '../../core/platform.ts';
+import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 
 interface Props extends HTMLAttributes<HTMLElement> {

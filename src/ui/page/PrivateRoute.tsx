@@ -1,8 +1,8 @@
 import { type ComponentType, type ReactNode, Suspense } from 'react';
 import { useSelector } from 'react-redux';
-import { selectLocation } from '../../core/history.ts';
-import type { PageProps } from '../../core/routing.ts';
-import { isLoggedIn } from '../../core/tokens.ts';
+import { selectLocation } from '../../core/addresses/history.ts';
+import type { PageProps } from '../../core/addresses/routing.ts';
+import { isLoggedIn } from '../../core/session/tokens.ts';
 import { NoAuthenticatedPage } from './NoAuthenticatedPage.tsx';
 import { Redirect } from './Redirect.tsx';
 

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
-import { selectLocation } from '../../core/history.ts';
-import { bracketQuery, parseQuery } from '../../core/query.ts';
-import type { PageProps } from '../../core/routing.ts';
-import { isLoggedIn } from '../../core/tokens.ts';
+import { selectLocation } from '../../core/addresses/history.ts';
+import type { PageProps } from '../../core/addresses/routing.ts';
+import { bracketQuery, parseQuery } from '../../core/requests/query.ts';
+import { isLoggedIn } from '../../core/session/tokens.ts';
 import { Redirect } from './Redirect.tsx';
 
 /** Signed-in users may forget their password too, and everybody joins a live battle. */

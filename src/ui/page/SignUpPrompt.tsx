@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
-import { selectLocation } from '../../core/history.ts';
-import { navigate } from '../../core/navigation.ts';
+import { selectLocation } from '../../core/addresses/history.ts';
+import { navigate } from '../../core/addresses/navigation.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../buttons/Button.tsx';

@@ -1,8 +1,8 @@
 import { type ComponentType, type ReactNode, useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { splitAddress } from '../../core/address.ts';
-import { selectLocation } from '../../core/history.ts';
-import { findRoute, type PageProps, type Route } from '../../core/routing.ts';
+import { splitAddress } from '../../core/addresses/address.ts';
+import { selectLocation } from '../../core/addresses/history.ts';
+import { findRoute, type PageProps, type Route } from '../../core/addresses/routing.ts';
 import NotFound from './errors/NotFound.tsx';
 import { PrivateRoute } from './PrivateRoute.tsx';
 import { Redirect } from './Redirect.tsx';

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
+import type { PageProps } from '../../core/addresses/routing.ts';
 import { lazy } from '../../core/lazy.tsx';
-import type { PageProps } from '../../core/routing.ts';
 import { withErrorDisplay } from './errors/ErrorDisplay.tsx';
 
 /**

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { selectLocation } from '../../core/history.ts';
-import { bracketQuery, parseQuery, type Query } from '../../core/query.ts';
-import { decodeText } from '../../core/routing.ts';
+import { selectLocation } from '../../core/addresses/history.ts';
+import { decodeText } from '../../core/addresses/routing.ts';
+import { bracketQuery, parseQuery, type Query } from '../../core/requests/query.ts';
 
 /** The query of the present address, and the one for signing in or up that tells where a visitor came from. */
 export function useSearchQuery() {

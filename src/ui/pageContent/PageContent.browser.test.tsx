@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import '../../core/i18n.ts';
+import '../../core/translation/tables.ts';
 import '../dialogs/mediaModal.css';
 import { draw } from '../kit/base/draw.tsx';
 import { readAudio, readFigure, readTable, readVideo } from './documentFormat.ts';

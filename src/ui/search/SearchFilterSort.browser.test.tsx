@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { history } from '../../core/history.ts';
+import { history } from '../../core/addresses/history.ts';
 import { startTexts } from '../../core/translation/translation.ts';
 import en from '../../texts/enLocale.json';
 import '../kit/base/theme.css';

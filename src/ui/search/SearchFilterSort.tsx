@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import type { AnalyticsEvent } from '../../core/events.ts';
+import type { AnalyticsEvent } from '../../core/events/events.ts';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { Spinner } from '../kit/base/Spinner.tsx';
 import { clearFilters, hasRealFilters, isNothing } from './appliedFilters.ts';

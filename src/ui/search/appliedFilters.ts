@@ -1,5 +1,5 @@
-import { history } from '../../core/history.ts';
-import { bracketQuery, parseQuery } from '../../core/query.ts';
+import { history } from '../../core/addresses/history.ts';
+import { bracketQuery, parseQuery } from '../../core/requests/query.ts';
 import type { AppliedFilters, AvailableFilters, SortOption } from './records.ts';
 
 /** The filters that the address of the page holds. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { history } from '../../core/history.ts';
-import { bracketQuery } from '../../core/query.ts';
+import { history } from '../../core/addresses/history.ts';
+import { bracketQuery } from '../../core/requests/query.ts';
 import {
   buildAppliedFilters,
   clearFilters,

@@ -1,4 +1,4 @@
-import { type AnalyticsEvent, FEATURES } from '../../core/events.ts';
+import { type AnalyticsEvent, FEATURES } from '../../core/events/events.ts';
 import type { AppliedFilters } from './records.ts';
 
 const settledAfterMs = 2000;

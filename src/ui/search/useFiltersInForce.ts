@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
-import { navigateReplace } from '../../core/navigation.ts';
-import { bracketQuery } from '../../core/query.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { bracketQuery } from '../../core/requests/query.ts';
 import { isNothing, isSame, readAppliedFilters } from './appliedFilters.ts';
 import type { AppliedFilters } from './records.ts';
 

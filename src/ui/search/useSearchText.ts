@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { AnalyticsEvent } from '../../core/events.ts';
+import type { AnalyticsEvent } from '../../core/events/events.ts';
 import { isSame, withSearch } from './appliedFilters.ts';
 import type { AppliedFilters } from './records.ts';
 import { reportSearch } from './searchEvent.ts';

@@ -1,6 +1,6 @@
 import { type MouseEvent, memo, type RefObject, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { isSafari } from '../../core/platform.ts';
+import { isSafari } from '../../core/device/platform.ts';
 import { Button } from '../buttons/Button.tsx';
 import type { ButtonColor } from '../kit/base/ButtonBase.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';

@@ -1,6 +1,6 @@
-import { isApiFailure } from '../../core/api.ts';
-import { getLiveBattleRoomToken } from '../../core/liveBattleTokens.ts';
-import { createNotification } from '../../core/toasts.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { isApiFailure } from '../../core/requests/api.ts';
+import { getLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
 import { latest } from '../../core/workers.ts';
 import { getSong, getSongSuccess, type Recording, removeSong } from './actions.ts';
 

@@ -1,6 +1,6 @@
 import type { VirtualElement } from '@floating-ui/react';
 import { type ReactNode, useEffect, useState } from 'react';
-import { DEVICE_INFO } from '../../core/platform.ts';
+import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { TooltipBubble } from './TooltipBubble.tsx';
 

@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, useState } from 'react';
-import { DEVICE_INFO } from '../../core/platform.ts';
+import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { TooltipBubble } from './TooltipBubble.tsx';
 
 export interface TooltipProps {

@@ -1,5 +1,5 @@
-import { formatPlayingTime } from '../../core/durations.ts';
-import { useIsMobile } from '../../core/platform.ts';
+import { formatPlayingTime } from '../../core/dates/durations.ts';
+import { useIsMobile } from '../../core/device/platform.ts';
 import { Icon } from '../kit/base/Icon.tsx';
 import { Swiper } from '../kit/scrolling/Swiper.tsx';
 import type { Chapter } from './videoHost.ts';

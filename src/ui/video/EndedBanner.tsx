@@ -1,5 +1,5 @@
+import { isLoggedIn } from '../../core/session/tokens.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
-import { isLoggedIn } from '../../core/tokens.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../buttons/Button.tsx';
 import { SHARE_GROUP_IMAGE_URL } from '../illustrations.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import '../../core/i18n.ts';
-import { removeAuthTokens, setAccessToken } from '../../core/tokens.ts';
+import '../../core/translation/tables.ts';
+import { removeAuthTokens, setAccessToken } from '../../core/session/tokens.ts';
 import '../kit/base/theme.css';
 import { draw } from '../kit/base/draw.tsx';
 import { VideoModal } from './VideoModal.tsx';

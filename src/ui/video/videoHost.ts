@@ -1,4 +1,4 @@
-import { loadScript } from '../../core/loadScript.ts';
+import { loadScript } from '../../core/requests/loadScript.ts';
 import { IS_SANDBOX } from '../../core/settings.ts';
 
 /* The player of the service that hosts the videos, as far as it is used. Its script loads with the first video. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { navigate } from '../../../core/navigation.ts';
+import { navigate } from '../../../core/addresses/navigation.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { toggleConfirmModal } from '../../../ui/dialogs/confirmation/actions.ts';

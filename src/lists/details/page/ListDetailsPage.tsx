@@ -1,10 +1,10 @@
 import { Suspense, useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
-import { history } from '../../../core/history.ts';
-import { localizePath } from '../../../core/languages.ts';
+import { history } from '../../../core/addresses/history.ts';
+import { navigateReplace } from '../../../core/addresses/navigation.ts';
+import type { PageProps } from '../../../core/addresses/routing.ts';
 import { lazy } from '../../../core/lazy.tsx';
-import { navigateReplace } from '../../../core/navigation.ts';
-import type { PageProps } from '../../../core/routing.ts';
+import { localizePath } from '../../../core/translation/languages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { LanguageSelector } from '../../../ui/page/languages/LanguageSelector.tsx';
 import { PageMain } from '../../../ui/page/PageMain.tsx';

@@ -1,4 +1,4 @@
-import { navigate } from '../../../core/navigation.ts';
+import { navigate } from '../../../core/addresses/navigation.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/emptyStates/EmptyState.tsx';
 import { notFoundIcon } from '../../../ui/illustrations.ts';

@@ -1,4 +1,4 @@
-import { IS_NATIVE, native } from '../../../core/native.ts';
+import { IS_NATIVE, native } from '../../../core/device/native.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
-import { localizePath } from '../../../core/languages.ts';
-import type { PageProps } from '../../../core/routing.ts';
+import type { PageProps } from '../../../core/addresses/routing.ts';
+import { localizePath } from '../../../core/translation/languages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Submenu } from '../../../ui/dropdowns/Submenu.tsx';

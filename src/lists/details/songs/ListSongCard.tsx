@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { formatMinutesSeconds } from '../../../core/durations.ts';
+import { formatMinutesSeconds } from '../../../core/dates/durations.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Card } from '../../../ui/cards/Card.tsx';
 import { toggleConfirmModal } from '../../../ui/dialogs/confirmation/actions.ts';

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { IS_NATIVE } from '../../../core/platform.ts';
+import { IS_NATIVE } from '../../../core/device/platform.ts';
 import type { ExerciseType } from '../../../core/records.ts';
 import { goToStartExercise } from '../../../core/shared/openPages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';

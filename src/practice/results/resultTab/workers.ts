@@ -1,6 +1,6 @@
 import { sendQuestionAnswerError, sendQuestionAnswerSuccess } from '../../../content/actions.ts';
 import { selectIsSendingAnswer } from '../../../content/selectors.ts';
-import { handleError } from '../../../core/errors.ts';
+import { handleError } from '../../../core/failures/errors.ts';
 import { latest, type WorkerTools } from '../../../core/workers.ts';
 import type { AnsweredQuestion, ExerciseSummary } from '../records.ts';
 import {

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useDispatch } from 'react-redux';
-import { navigate } from '../../../core/navigation.ts';
+import { navigate } from '../../../core/addresses/navigation.ts';
 import type { ExerciseType } from '../../../core/records.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { dayjs } from '../../../core/dayjs.ts';
-import { useIsMobile } from '../../../core/platform.ts';
+import { dayjs } from '../../../core/dates/dayjs.ts';
+import { useIsMobile } from '../../../core/device/platform.ts';
 import type { ExerciseType } from '../../../core/records.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
-import { dayjs } from '../../../core/dayjs.ts';
+import { dayjs } from '../../../core/dates/dayjs.ts';
 import type { ProfileImage } from '../../../core/records.ts';
 import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';

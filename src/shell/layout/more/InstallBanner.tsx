@@ -1,4 +1,4 @@
-import { DEVICE_INFO, IS_NATIVE } from '../../../core/platform.ts';
+import { DEVICE_INFO, IS_NATIVE } from '../../../core/device/platform.ts';
 import { GetAppBanner } from '../../../ui/appBanner/GetAppBanner.tsx';
 
 /** Who visits with a phone's browser can have the application instead. */

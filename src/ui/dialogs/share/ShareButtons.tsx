@@ -1,4 +1,4 @@
-import { IS_NATIVE, native } from '../../../core/native.ts';
+import { IS_NATIVE, native } from '../../../core/device/native.ts';
 import { Button } from '../../buttons/Button.tsx';
 import type { ShareLink } from './records.ts';
 import type { ShareWay } from './shareEvents.ts';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { notifyCopied } from '../../../core/clipboard.ts';
-import { sendEventRequest } from '../../../core/events.ts';
-import { IS_NATIVE, native } from '../../../core/native.ts';
+import { notifyCopied } from '../../../core/device/clipboard.ts';
+import { IS_NATIVE, native } from '../../../core/device/native.ts';
+import { sendEventRequest } from '../../../core/events/events.ts';
 import { BRAND_NAME } from '../../../core/settings.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { astronautIcon, pointerTestStandingIcon } from '../../illustrations.ts';

@@ -1,4 +1,4 @@
-import { type AnalyticsEvent, EVENT_NAMES } from '../../../core/events.ts';
+import { type AnalyticsEvent, EVENT_NAMES } from '../../../core/events/events.ts';
 import type { SharedItem } from './actions.ts';
 
 /** How it was shared; empty for an application that is not counted apart. */

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import ReactDatePicker, { type ReactDatePickerCustomHeaderProps } from 'react-datepicker';
-import { getLocalStorageItem } from '../../../core/storage.ts';
+import { getLocalStorageItem } from '../../../core/session/storage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ButtonBase } from '../../kit/base/ButtonBase.tsx';
 import { Icon } from '../../kit/base/Icon.tsx';

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { setError, type WithErrors } from '../../../core/errors.ts';
-import { clearNotifications } from '../../../core/toasts.ts';
+import { setError, type WithErrors } from '../../../core/failures/errors.ts';
+import { clearNotifications } from '../../../core/failures/toasts.ts';
 import { ErrorInfo } from './ErrorInfo.tsx';
 
 /** The error view in place of everything below, after a failure of the whole application or while drawing it. */

@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useLayoutEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { clearError, type WithErrors } from '../../../core/errors.ts';
+import { clearError, type WithErrors } from '../../../core/failures/errors.ts';
 import { HelmetWrapper } from '../PageHead.tsx';
 import { PageMain } from '../PageMain.tsx';
 import { ErrorInfo } from './ErrorInfo.tsx';

@@ -1,7 +1,7 @@
-import { getErrorText } from '../../../core/errors.ts';
-import { navigate, navigateReplace } from '../../../core/navigation.ts';
-import { IS_NATIVE, openAppStore } from '../../../core/platform.ts';
-import { getLocalStorageItem } from '../../../core/storage.ts';
+import { navigate, navigateReplace } from '../../../core/addresses/navigation.ts';
+import { IS_NATIVE, openAppStore } from '../../../core/device/platform.ts';
+import { getErrorText } from '../../../core/failures/errors.ts';
+import { getLocalStorageItem } from '../../../core/session/storage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../emptyStates/EmptyState.tsx';
 import { notFoundIcon } from '../../illustrations.ts';

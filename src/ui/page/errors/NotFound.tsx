@@ -1,4 +1,4 @@
-import { navigate } from '../../../core/navigation.ts';
+import { navigate } from '../../../core/addresses/navigation.ts';
 import { HelmetWrapper } from '../PageHead.tsx';
 import { PageMain } from '../PageMain.tsx';
 import { ErrorView } from './ErrorInfo.tsx';

@@ -1,4 +1,4 @@
-import { switchLanguage } from '../../../core/switchLanguage.ts';
+import { switchLanguage } from '../../../core/translation/switchLanguage.ts';
 import { Button } from '../../buttons/Button.tsx';
 import { Dropdown } from '../../dropdowns/Dropdown.tsx';
 import { Icon } from '../../kit/base/Icon.tsx';

@@ -1,10 +1,10 @@
 import { Suspense, useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { selectLocation } from '../../../core/history.ts';
+import { selectLocation } from '../../../core/addresses/history.ts';
+import { isHeadlessChrome } from '../../../core/device/platform.ts';
 import { lazy } from '../../../core/lazy.tsx';
-import { isHeadlessChrome } from '../../../core/platform.ts';
+import { getLocalStorageItem, setLocalStorageItem } from '../../../core/session/storage.ts';
 import { BRAND_NAME } from '../../../core/settings.ts';
-import { getLocalStorageItem, setLocalStorageItem } from '../../../core/storage.ts';
 import { RouterLink } from '../../buttons/RouterLink.tsx';
 import { joinClasses } from '../../kit/base/joinClasses.ts';
 import { getAvailableLanguagesRequest } from './actions.ts';

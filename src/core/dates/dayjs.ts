@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import { currentLanguage, onLanguageChange } from './translation/translation.ts';
+import { currentLanguage, onLanguageChange } from '../translation/translation.ts';
 import 'dayjs/locale/de.js';
 import 'dayjs/locale/en-gb.js';
 import 'dayjs/locale/es.js';

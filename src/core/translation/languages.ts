@@ -1,7 +1,7 @@
-import { history } from './history.ts';
-import { AVAILABLE_LANGUAGES } from './settings.ts';
-import { getLocalStorageItem, setLocalStorageItem } from './storage.ts';
-import { isLoggedIn } from './tokens.ts';
+import { history } from '../addresses/history.ts';
+import { getLocalStorageItem, setLocalStorageItem } from '../session/storage.ts';
+import { isLoggedIn } from '../session/tokens.ts';
+import { AVAILABLE_LANGUAGES } from '../settings.ts';
 
 export const DEFAULT_LANGUAGE = 'nl';
 

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
+import { ANDROID_APP_ID, ENVIRONMENT, IOS_APP_ID } from '../settings.ts';
 import { IS_ANDROID, IS_IOS, IS_NATIVE, native } from './native.ts';
-import { ANDROID_APP_ID, ENVIRONMENT, IOS_APP_ID } from './settings.ts';
 
 export { IS_ANDROID, IS_IOS, IS_NATIVE } from './native.ts';
 

@@ -1,4 +1,4 @@
-import { fetchBlob } from './fetchBlob.ts';
+import { fetchBlob } from '../requests/fetchBlob.ts';
 import { native } from './native.ts';
 
 type Receive = (picture: File) => void;

@@ -1,5 +1,5 @@
 import type { Path } from 'history';
-import { isLanguageCode } from './languages.ts';
+import { isLanguageCode } from '../translation/languages.ts';
 
 /**
  * The address that belongs in place of one that no page has; nothing when it is right. A repaired address can need

@@ -1,5 +1,5 @@
+import { t } from '../translation/translation.ts';
 import { type ConfigType, dayjs } from './dayjs.ts';
-import { t } from './translation/translation.ts';
 
 /* Months and weekdays are named in the language of the interface. */
 

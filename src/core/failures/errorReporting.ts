@@ -1,6 +1,6 @@
 import type { Breadcrumb, Event } from '@bugsnag/js';
-import { DEFAULT_APP_INFO, isHeadlessChrome } from './platform.ts';
-import { ENVIRONMENT, ERROR_REPORTING_API_KEY } from './settings.ts';
+import { DEFAULT_APP_INFO, isHeadlessChrome } from '../device/platform.ts';
+import { ENVIRONMENT, ERROR_REPORTING_API_KEY } from '../settings.ts';
 
 type Reporter = typeof import('@bugsnag/js').default;
 let reporter: Promise<Reporter> | undefined;

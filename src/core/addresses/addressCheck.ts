@@ -1,8 +1,8 @@
+import { storeTrackingParams } from '../session/tracking.ts';
+import { getSelectedLanguage } from '../translation/languages.ts';
+import { followLanguage } from '../translation/tables.ts';
 import { repairAddress } from './address.ts';
 import { history } from './history.ts';
-import { followLanguage } from './i18n.ts';
-import { getSelectedLanguage } from './languages.ts';
-import { storeTrackingParams } from './tracking.ts';
 
 /** Keeps the address right, and with it the language and the marketing tags, now and after every change. */
 export function startAddressCheck() {

@@ -1,6 +1,6 @@
-import { dispatch } from './storeAccess.ts';
-import { createNotification } from './toasts.ts';
-import { t } from './translation/translation.ts';
+import { createNotification } from '../failures/toasts.ts';
+import { dispatch } from '../storeAccess.ts';
+import { t } from '../translation/translation.ts';
 
 /** `onDone` receives nothing once the text is on the clipboard, and the failure when the browser refuses. */
 export async function copyToClipboard(text: string, onDone: (failure?: unknown) => void = () => {}) {

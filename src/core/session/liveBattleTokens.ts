@@ -1,5 +1,5 @@
+import { parseJsonSafely } from '../text/json.ts';
 import { getLocalStorageItem } from './storage.ts';
-import { parseJsonSafely } from './text/json.ts';
 
 interface RoomToken {
   code: string | number;

@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
-import en from '../texts/enLocale.json';
+import en from '../../texts/enLocale.json';
+import { startTexts } from '../translation/translation.ts';
 import { formatLessonTimeSlot, timeAgo } from './dates.ts';
 import { formatDurationMinutes, formatMinutesSeconds } from './durations.ts';
-import { startTexts } from './translation/translation.ts';
 
 beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 

@@ -1,6 +1,6 @@
-import { history } from './history.ts';
-import { setLocalStorageItem } from './storage.ts';
-import { changeLanguage } from './translation/translation.ts';
+import { history } from '../addresses/history.ts';
+import { setLocalStorageItem } from '../session/storage.ts';
+import { changeLanguage } from './translation.ts';
 
 /** Shows the present page in another language. Its address changes once the texts are there. */
 export async function switchLanguage(language: string, locale: string) {

@@ -1,5 +1,5 @@
+import { localizePath } from '../translation/languages.ts';
 import { history } from './history.ts';
-import { localizePath } from './languages.ts';
 
 /** Opens a page, named by its bare path. */
 export const navigate = (path: string, state: object = {}) => history.push(localizePath(path), state);

@@ -1,4 +1,4 @@
-import { getLocalStorageItem } from './storage.ts';
+import { getLocalStorageItem } from '../session/storage.ts';
 
 export interface ExperimentEntry {
   name: string;

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { history } from './history.ts';
-import { localizePath } from './languages.ts';
+import { history } from '../addresses/history.ts';
+import type { ThemeOption } from '../records.ts';
+import { getLocalStorageItem } from '../session/storage.ts';
+import { setTheme, type Theme } from '../shared/actions.ts';
+import type { WithShared } from '../shared/reducer.ts';
+import { localizePath } from '../translation/languages.ts';
+import type { WithUser } from '../user/reducer.ts';
+import { selectUser } from '../user/selectors.ts';
 import { IS_ANDROID, IS_IOS, IS_NATIVE, native } from './native.ts';
-import type { ThemeOption } from './records.ts';
-import { setTheme, type Theme } from './shared/actions.ts';
-import type { WithShared } from './shared/reducer.ts';
-import { getLocalStorageItem } from './storage.ts';
-import type { WithUser } from './user/reducer.ts';
-import { selectUser } from './user/selectors.ts';
 
 /** Colours of the browser's own bars. */
 const barColors = { light: '#F2F0F5', dark: '#240E3E' };

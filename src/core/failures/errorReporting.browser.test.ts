@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { reportFailure, startErrorReporting } from './errorReporting.ts';
 
-vi.mock('./settings.ts', async (load) => ({ ...(await load<object>()), ERROR_REPORTING_API_KEY: '0'.repeat(32) }));
-vi.mock('./platform.ts', async (load) => ({ ...(await load<object>()), isHeadlessChrome: () => false }));
+vi.mock('../settings.ts', async (load) => ({ ...(await load<object>()), ERROR_REPORTING_API_KEY: '0'.repeat(32) }));
+vi.mock('../device/platform.ts', async (load) => ({ ...(await load<object>()), isHeadlessChrome: () => false }));
 
 test('a report tells the pages that were open, and no token that passed through their addresses', async () => {
   const sent: string[] = [];

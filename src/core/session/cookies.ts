@@ -1,5 +1,5 @@
-import { IS_NATIVE } from './native.ts';
-import { AUTHENTICATION_COOKIES_SUFFIX } from './settings.ts';
+import { IS_NATIVE } from '../device/native.ts';
+import { AUTHENTICATION_COOKIES_SUFFIX } from '../settings.ts';
 
 export const COOKIE_KEYS = {
   accessToken: 'token',

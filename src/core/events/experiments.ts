@@ -1,9 +1,9 @@
-import { apiRequest } from './api.ts';
-import { handleError } from './errors.ts';
+import { handleError } from '../failures/errors.ts';
+import { apiRequest } from '../requests/api.ts';
+import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from '../session/storage.ts';
+import { dispatch } from '../storeAccess.ts';
 import { EVENT_NAMES, sendEventRequest } from './events.ts';
 import { EXPERIMENT_REGISTRY, experimentKey } from './experimentHeaders.ts';
-import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from './storage.ts';
-import { dispatch } from './storeAccess.ts';
 
 export interface ExperimentDefinition {
   name: string;

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { history } from '../addresses/history.ts';
+import { forgetUser } from '../session/session.ts';
+import { getAuthToken, isLoggedIn, removeAuthTokens, setAccessToken, setTemporaryToken } from '../session/tokens.ts';
 import { apiRequest, statusOf } from './api.ts';
-import { history } from './history.ts';
-import { forgetUser } from './session.ts';
-import { getAuthToken, isLoggedIn, removeAuthTokens, setAccessToken, setTemporaryToken } from './tokens.ts';
 
 type Answer = { status?: number; body?: unknown; headers?: Record<string, string> };
 const expired: Answer = { status: 401, body: { error_code: 'access_token_expired' } };
