@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { changeFormField } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { toggleConfirmModal } from '../../ui/dialogs/confirmation/actions.ts';
+import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { Field } from '../../ui/Form.tsx';
 import { renderDropdownField } from '../../ui/forms/FormFields.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
@@ -22,6 +22,7 @@ interface EducationFieldsProps {
 export function EducationFields({ isTeacher, isCountryConfirmed }: EducationFieldsProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const confirm = useConfirmation();
   const { countries, education_types, levels, classes, educationDetails, educationTypeLoading } =
     useSelector(selectSignUp);
 
@@ -35,28 +36,17 @@ export function EducationFields({ isTeacher, isCountryConfirmed }: EducationFiel
     dispatch(setEducationInfo({ education_types: [], schools: [] }));
     dispatch(getEducationTypes());
   };
-  const confirmCountry = (country: Country) => {
-    const close = () => dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
-    dispatch(
-      toggleConfirmModal({
-        isOpenConfirmationModal: true,
-        classnames: 'change-country',
-        title: t('profile_settings.school.confirmation_modal.title'),
-        description: t('profile_settings.school.confirmation_modal.description'),
-        submitBtnTitle: t('profile_settings.school.confirmation_modal.submit_btn'),
-        submitBtnIcon: '',
-        submitBtnColor: 'green',
-        submitModal: () => {
-          close();
-          changeCountry(country);
-        },
-        closeModal: () => {
-          close();
-          dispatch(changeFormField(SIGN_UP_EDUCATION_FORM, 'country', educationDetails.country));
-        },
-      }),
-    );
-  };
+  const confirmCountry = (country: Country) =>
+    confirm({
+      classnames: 'change-country',
+      title: t('profile_settings.school.confirmation_modal.title'),
+      description: t('profile_settings.school.confirmation_modal.description'),
+      submitBtnTitle: t('profile_settings.school.confirmation_modal.submit_btn'),
+      submitBtnIcon: '',
+      submitBtnColor: 'green',
+      onConfirm: () => changeCountry(country),
+      onCancel: () => dispatch(changeFormField(SIGN_UP_EDUCATION_FORM, 'country', educationDetails.country)),
+    });
   const dropdown = { component: renderDropdownField, menuHeight: '300px', color: undefined } as const;
   const isLevelKnown = isTeacher || educationDetails.level || levels.length === 0;
   return (

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { toggleConfirmModal } from '../../ui/dialogs/confirmation/actions.ts';
+import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { removeSong } from '../../ui/speech/actions.ts';
 import { changeAnswerLanguage } from '../engine/configurationChanges.ts';
@@ -73,26 +73,19 @@ export function AnswerLanguageDropdown({ questionQueue, currentItem, languages }
 function useLanguageChange(questionQueue: PracticeEngine) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const confirm = useConfirmation();
   const id = useSelector((state: WithExercise) => state.exerciseReducer.id);
   return (configuration: AllConfiguration) => {
     const next = changeAnswerLanguage(questionQueue, configuration);
-    const close = () => dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
     const request = () => dispatch(requestNextRun(next, id));
     if (next.request === 'save') return request();
-    dispatch(
-      toggleConfirmModal({
-        isOpenConfirmationModal: true,
-        title: t('general.are_you_sure'),
-        description: t('modals.exercise_setting_confirm_modal.description'),
-        submitBtnTitle: t('modals.exercise_setting_confirm_modal.submit_btn'),
-        submitBtnIcon: 'icon-replay',
-        submitBtnColor: 'green',
-        closeModal: close,
-        submitModal: () => {
-          request();
-          close();
-        },
-      }),
-    );
+    confirm({
+      title: t('general.are_you_sure'),
+      description: t('modals.exercise_setting_confirm_modal.description'),
+      submitBtnTitle: t('modals.exercise_setting_confirm_modal.submit_btn'),
+      submitBtnIcon: 'icon-replay',
+      submitBtnColor: 'green',
+      onConfirm: request,
+    });
   };
 }

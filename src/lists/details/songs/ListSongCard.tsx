@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { formatMinutesSeconds } from '../../../core/dates/durations.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Card } from '../../../ui/cards/Card.tsx';
-import { toggleConfirmModal } from '../../../ui/dialogs/confirmation/actions.ts';
+import { useConfirmation } from '../../../ui/dialogs/confirmation/useConfirmation.ts';
 import type { ListSong } from '../../records.ts';
 import { deleteSong } from '../actions.ts';
 
@@ -10,21 +10,13 @@ import { deleteSong } from '../actions.ts';
 export function ListSongCard({ song, listId }: { song: ListSong; listId: string }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const confirmRemoval = () => {
-    const closeModal = () => dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
-    dispatch(
-      toggleConfirmModal({
-        isOpenConfirmationModal: true,
-        title: t('list_details.study_songs.confirm_modal.title'),
-        description: t('list_details.study_songs.confirm_modal.description'),
-        closeModal,
-        submitModal: () => {
-          dispatch(deleteSong(listId, song.id));
-          closeModal();
-        },
-      }),
-    );
-  };
+  const confirm = useConfirmation();
+  const remove = () =>
+    confirm({
+      title: t('list_details.study_songs.confirm_modal.title'),
+      description: t('list_details.study_songs.confirm_modal.description'),
+      onConfirm: () => dispatch(deleteSong(listId, song.id)),
+    });
   return (
     <Card
       classname="song-card"
@@ -40,7 +32,7 @@ export function ListSongCard({ song, listId }: { song: ListSong; listId: string 
         {
           icon_name: 'icon-trash-can',
           name: t('list_details.study_songs.actions.delete'),
-          handler: confirmRemoval,
+          handler: remove,
         },
       ]}
     />
