@@ -8,9 +8,10 @@ import { Breadcrumbs } from '../../ui/breadcrumbs/Breadcrumbs.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Cover } from '../../ui/cards/Cover.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
+import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
-import { DropdownSection, DropdownSectionItem } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import type { ResultStudent } from './records.ts';
 import './resultHeader.css';
 
@@ -95,16 +96,7 @@ function PhoneMenu({ share }: { share: () => void }) {
       }
     >
       <DropdownSection>
-        <DropdownSectionItem>
-          <Button
-            type="link"
-            btnType="button"
-            tabIndex={0}
-            iconName="share"
-            title={t('test_results.share_results')}
-            onClick={share}
-          />
-        </DropdownSectionItem>
+        <MenuEntry iconName="share" title={t('test_results.share_results')} onClick={share} />
       </DropdownSection>
     </Dropdown>
   );

@@ -9,8 +9,9 @@ import { cleanCreateListState } from '../../lists/editor/actions.ts';
 import { toggleCreateFolderModal } from '../../lists/folders/actions.ts';
 import { setQuestionModal, toggleManageQuizModal } from '../../quizzes/actions.ts';
 import { setAiChatModal, toggleLessonRequestModal } from '../../tutoring/actions.ts';
-import { Button, type ButtonProps } from '../../ui/buttons/Button.tsx';
-import { DropdownSection, DropdownSectionItem } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import type { ButtonProps } from '../../ui/buttons/Button.tsx';
+import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
+import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { openGroupDialog } from './openDialogs.ts';
 import { usePath } from './place.ts';
 
@@ -33,19 +34,15 @@ export function CreateOptions({ only, onDone }: Props) {
   return (
     <DropdownSection>
       {options.map(({ name, button }) => (
-        <DropdownSectionItem key={name}>
-          <Button
-            {...button}
-            type="link"
-            btnType="button"
-            title={t(`sidebar.create_options.${name}`)}
-            tabIndex={0}
-            onClick={(event) => {
-              button.onClick?.(event);
-              onDone?.();
-            }}
-          />
-        </DropdownSectionItem>
+        <MenuEntry
+          key={name}
+          {...button}
+          title={t(`sidebar.create_options.${name}`)}
+          onClick={(event) => {
+            button.onClick?.(event);
+            onDone?.();
+          }}
+        />
       ))}
     </DropdownSection>
   );

@@ -8,9 +8,10 @@ import { toggleAchievementsModal } from '../../streaks/actions.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
+import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Avatar } from '../../ui/kit/display/Avatar.tsx';
-import { DropdownSection, DropdownSectionItem } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';
 import { useIsNarrow } from '../layout/place.ts';
 import { type NotificationItem, toggleNotificationsMenu, updateNotificationStatus } from './actions.ts';
@@ -83,16 +84,7 @@ export function NotificationCard({ notification }: { notification: NotificationI
           }
         >
           <DropdownSection>
-            <DropdownSectionItem>
-              <Button
-                type="link"
-                btnType="button"
-                iconName="check"
-                title={t('notifications.mark_as_read_btn')}
-                tabIndex={0}
-                onClick={markAsRead}
-              />
-            </DropdownSectionItem>
+            <MenuEntry iconName="check" title={t('notifications.mark_as_read_btn')} onClick={markAsRead} />
           </DropdownSection>
         </Dropdown>
       )}

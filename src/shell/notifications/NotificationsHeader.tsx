@@ -3,7 +3,8 @@ import { goBack, navigate } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
-import { DropdownSection, DropdownSectionItem } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
+import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { useIsNarrow } from '../layout/place.ts';
 import { toggleNotificationsMenu } from './actions.ts';
 
@@ -30,19 +31,14 @@ export function NotificationsHeader() {
         }
       >
         <DropdownSection>
-          <DropdownSectionItem>
-            <Button
-              type="link"
-              btnType="button"
-              iconName="settings"
-              title={t('general.settings')}
-              tabIndex={0}
-              onClick={() => {
-                dispatch(toggleNotificationsMenu(false));
-                navigate('/settings-account/notifications');
-              }}
-            />
-          </DropdownSectionItem>
+          <MenuEntry
+            iconName="settings"
+            title={t('general.settings')}
+            onClick={() => {
+              dispatch(toggleNotificationsMenu(false));
+              navigate('/settings-account/notifications');
+            }}
+          />
         </DropdownSection>
       </Dropdown>
       {isNarrow && (

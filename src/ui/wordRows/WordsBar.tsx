@@ -2,13 +2,10 @@ import type { ReactNode } from 'react';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../buttons/Button.tsx';
 import { Dropdown } from '../dropdowns/Dropdown.tsx';
+import { MenuEntry } from '../dropdowns/MenuEntry.tsx';
 import { Icon } from '../kit/base/Icon.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
-import {
-  DropdownSection,
-  DropdownSectionItem,
-  DropdownSectionTitle,
-} from '../kit/overlays/dropdown/DropdownSection.tsx';
+import { DropdownSection, DropdownSectionTitle } from '../kit/overlays/dropdown/DropdownSection.tsx';
 import { StickyBar } from './StickyBar.tsx';
 import './wordsBar.css';
 
@@ -70,16 +67,7 @@ function SelectionMenu({ count, onClear }: { count: number; onClear: () => void 
     >
       <DropdownSection>
         <DropdownSectionTitle>{t('general.selection_c')}</DropdownSectionTitle>
-        <DropdownSectionItem>
-          <Button
-            type="link"
-            btnType="button"
-            tabIndex={0}
-            iconName="close"
-            title={t('general.deselect_all')}
-            onClick={clear}
-          />
-        </DropdownSectionItem>
+        <MenuEntry iconName="close" title={t('general.deselect_all')} onClick={clear} />
       </DropdownSection>
     </Dropdown>
   );

@@ -3,10 +3,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../../core/addresses/navigation.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
-import { toggleConfirmModal } from '../../../ui/dialogs/confirmation/actions.ts';
+import { useConfirmation } from '../../../ui/dialogs/confirmation/useConfirmation.ts';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
 import type { ListAction } from '../../../ui/items/itemTexts.ts';
-import { DropdownSection, DropdownSectionItem } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { Tooltip } from '../../../ui/tooltips/Tooltip.tsx';
 import { openAddListsModal } from '../../addLists/openAddListsModal.ts';
 import { getListPath } from '../../listPath.ts';
@@ -26,6 +27,7 @@ const phoneOnly = 'hide-s hide-m hide-l';
 export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const confirm = useConfirmation();
   const list = useSelector((state: WithListDetails) => state.listDetailsReducer);
   const { id, title = '', is_own_list: isOwn } = list;
   if (id === undefined) return null;
@@ -42,22 +44,12 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
   const copy = forMembers(() => dispatch(duplicateList(id)));
   const edit = () => navigate(`/edit-lists/${id}`);
   const print = forMembers(() => navigate(getListPath(id, title, 'print-table')));
-  const confirmRemoval = () => {
-    const closeModal = () => dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
-    dispatch(
-      toggleConfirmModal({
-        isOpenConfirmationModal: true,
-        title: t('list_details.delete_list_confirm.title'),
-        description: t('list_details.delete_list_confirm.description'),
-        submitBtnTitle: t('general.remove'),
-        closeModal,
-        submitModal: () => {
-          dispatch(deleteList({ id }));
-          closeModal();
-        },
-      }),
-    );
-  };
+  const remove = () =>
+    confirm({
+      title: t('list_details.delete_list_confirm.title'),
+      description: t('list_details.delete_list_confirm.description'),
+      onConfirm: () => dispatch(deleteList({ id })),
+    });
   const addToFolder = (className?: string) => (
     <Entry
       className={className}
@@ -94,7 +86,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
           {isEditable && <Entry className={phoneOnly} icon="create" title={t('general.edit')} onClick={edit} />}
           <Entry icon="print" title={t('list_actions.to_print')} onClick={print} />
           <Entry icon="call-merge" title={t('list_actions.practice_combined')} onClick={addTo('combine')} />
-          {isEditable && <Entry icon="trash-can" title={t('list_actions.remove')} onClick={confirmRemoval} />}
+          {isEditable && <Entry icon="trash-can" title={t('list_actions.remove')} onClick={remove} />}
         </DropdownSection>
         {isOwn && (
           <DropdownSection>
@@ -114,9 +106,7 @@ interface ActionProps {
 
 const Entry = ({ icon, title, className, onClick }: ActionProps & { title: string }) => (
   <span className={className}>
-    <DropdownSectionItem>
-      <Button type="link" btnType="button" tabIndex={0} iconName={icon} title={title} onClick={onClick} />
-    </DropdownSectionItem>
+    <MenuEntry iconName={icon} title={title} onClick={onClick} />
   </span>
 );
 

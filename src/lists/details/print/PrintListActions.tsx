@@ -2,7 +2,8 @@ import { IS_NATIVE, native } from '../../../core/device/native.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
-import { DropdownSection, DropdownSectionItem } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
+import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { StickyBar } from '../../../ui/wordRows/StickyBar.tsx';
 import { MenuSwitch } from '../MenuSwitch.tsx';
 import { getPrintOrderOptions } from '../tabs.ts';
@@ -38,16 +39,12 @@ export function PrintListActions({ title, order, onChange }: PrintListActionsPro
       >
         <DropdownSection>
           {options.map((option, index) => (
-            <DropdownSectionItem key={option}>
-              <Button
-                type="link"
-                btnType="button"
-                tabIndex={0}
-                title={option}
-                activeDropDownItem={index === current}
-                onClick={() => onChange({ ...order, isAlphabetical: index === 1 })}
-              />
-            </DropdownSectionItem>
+            <MenuEntry
+              key={option}
+              title={option}
+              activeDropDownItem={index === current}
+              onClick={() => onChange({ ...order, isAlphabetical: index === 1 })}
+            />
           ))}
         </DropdownSection>
         <DropdownSection>

@@ -10,11 +10,8 @@ import { setSelectedWords } from '../../../practice/actions.ts';
 import { filterPracticeModes } from '../../../practice/records.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
-import {
-  DropdownSection,
-  DropdownSectionItem,
-  DropdownSectionTitle,
-} from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
+import { DropdownSection, DropdownSectionTitle } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import type { ListDetails } from '../reducer.ts';
 
 export interface PractiseMenuProps {
@@ -80,23 +77,18 @@ export function PractiseMenu({ isLink, ...props }: PractiseMenuProps & { isLink?
         (isChoosingBattle ? (
           <BattleModes modes={battleModes} onChoose={startBattle} />
         ) : (
-          <DropdownSectionItem>
-            <Button
-              type="link"
-              btnType="button"
-              tabIndex={0}
-              iconName="rocket"
-              title={t('list_details.actions.live_battle')}
-              label={t('general.new')}
-              labelColor="blue"
-              description={t('list_details.create_friends_live_battle_btn')}
-              onClick={(event) => {
-                // The menu goes on, with the next choice.
-                event.stopPropagation();
-                forMembers(() => setIsChoosingBattle(true));
-              }}
-            />
-          </DropdownSectionItem>
+          <MenuEntry
+            iconName="rocket"
+            title={t('list_details.actions.live_battle')}
+            label={t('general.new')}
+            labelColor="blue"
+            description={t('list_details.create_friends_live_battle_btn')}
+            onClick={(event) => {
+              // The menu goes on, with the next choice.
+              event.stopPropagation();
+              forMembers(() => setIsChoosingBattle(true));
+            }}
+          />
         ))
       }
     />
@@ -118,16 +110,7 @@ function BattleModes({ modes, onChoose }: BattleModesProps) {
       <DropdownSection>
         <DropdownSectionTitle>{t('list_details.actions.live_battle_title')}</DropdownSectionTitle>
         {modes.map((mode) => (
-          <DropdownSectionItem key={mode.code}>
-            <Button
-              type="link"
-              btnType="button"
-              tabIndex={0}
-              iconName={mode.icon_name}
-              title={mode.name}
-              onClick={() => onChoose(mode)}
-            />
-          </DropdownSectionItem>
+          <MenuEntry key={mode.code} iconName={mode.icon_name} title={mode.name} onClick={() => onChoose(mode)} />
         ))}
       </DropdownSection>
     </div>
