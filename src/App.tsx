@@ -9,7 +9,7 @@ import { WithSidebar } from './shell/layout/WithSidebar.tsx';
 import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
 import { OtherTabs } from './shell/start/OtherTabs.tsx';
-import { Notification } from './shell/toasts/Notification.tsx';
+import { Toasts } from './shell/toasts/Toasts.tsx';
 import { KitTexts } from './ui/KitTexts.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
 import { ErrorBoundary } from './ui/page/errors/ErrorBoundary.tsx';
@@ -26,7 +26,7 @@ export function App() {
         <ErrorBoundary>
           <OtherTabs />
           <PushedMessages />
-          <Notification />
+          <Toasts />
           <Overlays overlays={overlays} />
           <Router routes={routes} layout={WithSidebar} />
         </ErrorBoundary>

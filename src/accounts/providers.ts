@@ -1,6 +1,6 @@
+import { getAbsoluteUrl } from '../core/addresses/links.ts';
 import { loadScript } from '../core/requests/loadScript.ts';
 import { APPLE_CLIENT_ID, FACEBOOK_APP_ID, RECAPTCHA_KEY } from '../core/settings.ts';
-import { getAbsoluteUrl } from '../core/text/links.ts';
 
 /*
  * The services of others that signing in uses, each as far as it is used. Their scripts load when they are first

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { Provider } from 'react-redux';
 import { formReducer } from '../core/forms.ts';
 import { sidebarReducer } from '../core/user/reducer.ts';
-import { Field, Form, useFormStatus } from '../ui/Form.tsx';
+import { Field, Form, useFormStatus } from '../ui/forms/Form.tsx';
 import {
   renderAutocompleteField,
   renderCheckboxField,

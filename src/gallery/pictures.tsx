@@ -1,8 +1,8 @@
-import * as illustrations from '../ui/illustrations.ts';
 import { Icon } from '../ui/kit/base/Icon.tsx';
 import countryRules from '../ui/kit/icons/countries.css?raw';
 import { glyphNames } from '../ui/kit/icons/names.ts';
 import { wordmarkPaths } from '../ui/kit/icons/wordmark.ts';
+import * as illustrations from '../ui/pictures/illustrations.ts';
 import { Specimen } from './Specimen.tsx';
 
 const countries = [...countryRules.matchAll(/\.country-(\S+)/g)].map(([, code]) => code as string);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { couchIcon } from '../ui/illustrations.ts';
+import { couchIcon } from '../ui/pictures/illustrations.ts';
 import { FilterSort } from '../ui/search/FilterSort.tsx';
 import type { AppliedFilters, AvailableFilters } from '../ui/search/records.ts';
 import { SearchFilterSort, type SearchFilterSortProps } from '../ui/search/SearchFilterSort.tsx';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { Crumb } from '../core/records.ts';
-import { AudioPlayer } from '../ui/audio/AudioPlayer.tsx';
-import { Breadcrumbs } from '../ui/breadcrumbs/Breadcrumbs.tsx';
 import { Button } from '../ui/buttons/Button.tsx';
-import { jetpackIcon } from '../ui/illustrations.ts';
-import { PageContent } from '../ui/pageContent/PageContent.tsx';
-import { VideoModal } from '../ui/video/VideoModal.tsx';
-import { VideoPlayer } from '../ui/video/VideoPlayer.tsx';
+import { AudioPlayer } from '../ui/media/audio/AudioPlayer.tsx';
+import { VideoModal } from '../ui/media/video/VideoModal.tsx';
+import { VideoPlayer } from '../ui/media/video/VideoPlayer.tsx';
+import { Breadcrumbs } from '../ui/page/breadcrumbs/Breadcrumbs.tsx';
+import { jetpackIcon } from '../ui/pictures/illustrations.ts';
+import { PageContent } from '../ui/richText/pageContent/PageContent.tsx';
 import { Specimen } from './Specimen.tsx';
 
 /** An element of stored content with its record, as the editor writes it. */

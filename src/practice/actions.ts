@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { PracticeSelection } from '../core/shared/openPages.ts';
+import type { PracticeSelection } from '../core/addresses/openPages.ts';
 import type { AllConfiguration, AnswerReply, AnswerReport, HintType, WordListExercise, WordQueue } from './records.ts';
 import type { TypoCheckResult, TypoTuple } from './shared/checking/records.ts';
 

@@ -3,7 +3,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { goBack } from '../core/addresses/navigation.ts';
 import type { PageProps } from '../core/addresses/routing.ts';
 import { useIsNarrowerThan } from '../core/device/platform.ts';
-import { Redirect } from '../ui/page/Redirect.tsx';
+import { Redirect } from '../ui/page/routes/Redirect.tsx';
 import { toggleNotificationsMenu } from './notifications/actions.ts';
 import { selectNotifications, type WithNotifications } from './notifications/reducer.ts';
 

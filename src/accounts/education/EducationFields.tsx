@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { changeFormField } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
-import { Field } from '../../ui/Form.tsx';
+import { Field } from '../../ui/forms/Form.tsx';
 import { renderDropdownField } from '../../ui/forms/FormFields.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import type { Country, EducationDetails, EducationLevel, EducationType, SchoolClass } from '../records.ts';

@@ -2,7 +2,7 @@ import type { FocusEvent } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { WithForms } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Field } from '../../ui/Form.tsx';
+import { Field } from '../../ui/forms/Form.tsx';
 import { renderAutocompleteField } from '../../ui/forms/FormFields.tsx';
 import type { School } from '../records.ts';
 import { selectSignUp } from '../signUp/selectors.ts';

@@ -5,7 +5,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import type { WithConfirmation } from '../../ui/dialogs/confirmation/reducer.ts';
-import { Form, useFormStatus } from '../../ui/Form.tsx';
+import { Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { signUpEducationValidate } from '../../ui/forms/validation.ts';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import type { UserDetails } from '../settings/records.ts';

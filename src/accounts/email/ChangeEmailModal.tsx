@@ -2,7 +2,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { setSubmitErrors } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
+import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { changeEmailValidate } from '../../ui/forms/validation.ts';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';

@@ -1,8 +1,8 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
-import { extraOptionsIcon } from '../../ui/illustrations.ts';
+import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { extraOptionsIcon } from '../../ui/pictures/illustrations.ts';
 import './emailVerifiedScreen.css';
 
 export default function EmailVerifiedScreen() {

@@ -1,6 +1,6 @@
-import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
-import { floatingIcon } from '../../ui/illustrations.ts';
+import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
+import { floatingIcon } from '../../ui/pictures/illustrations.ts';
 import './processingScreen.css';
 
 /** A full page for as long as the server takes. */

@@ -5,8 +5,8 @@ import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { teacherMugIcon } from '../../ui/illustrations.ts';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { teacherMugIcon } from '../../ui/pictures/illustrations.ts';
 import { selectSignUp } from '../signUp/selectors.ts';
 import { StepPage } from '../steps/StepPage.tsx';
 import { downgradeTeacher, downgradeTeacherError, resendEmailVerification, toggleChangeEmailModal } from './actions.ts';

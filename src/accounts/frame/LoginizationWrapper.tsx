@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { DEVICE_INFO, IS_NATIVE } from '../../core/device/platform.ts';
-import { GetAppBanner } from '../../ui/appBanner/GetAppBanner.tsx';
-import { Logo } from '../../ui/emptyStates/Logo.tsx';
+import { GetAppBanner } from '../../ui/cards/GetAppBanner.tsx';
+import { Logo } from '../../ui/pictures/Logo.tsx';
 import './frame.css';
 
 interface LoginizationWrapperProps {

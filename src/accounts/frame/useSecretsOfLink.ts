@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { history, selectLocation } from '../../core/addresses/history.ts';
 import { bracketQuery } from '../../core/requests/query.ts';
-import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
+import { useSearchQuery } from '../../ui/page/visitors/useSearchQuery.ts';
 
 /**
  * What a link out of an e-mail carries. It is taken out of the address, which error reports and marketing scripts read,

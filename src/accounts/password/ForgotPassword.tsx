@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { forgotPasswordValidate } from '../../ui/forms/validation.ts';
-import { searchingIcon } from '../../ui/illustrations.ts';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { searchingIcon } from '../../ui/pictures/illustrations.ts';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
 import { forgotPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';

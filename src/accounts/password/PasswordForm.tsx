@@ -1,6 +1,6 @@
 import type { Validate } from '../../core/forms.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
+import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
 import './passwordForm.css';

@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { resetPasswordValidate } from '../../ui/forms/validation.ts';
-import { typingIcon } from '../../ui/illustrations.ts';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { typingIcon } from '../../ui/pictures/illustrations.ts';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
 import { useSecretsOfLink } from '../frame/useSecretsOfLink.ts';
 import { resetPasswordRequest } from './actions.ts';

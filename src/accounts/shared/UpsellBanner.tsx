@@ -3,9 +3,9 @@ import { navigate } from '../../core/addresses/navigation.ts';
 import { sendEventRequest } from '../../core/events/events.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { bookSelectionIcon, bookSelectionListIcon } from '../../ui/illustrations.ts';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
-import { useSearchQuery } from '../../ui/page/useSearchQuery.ts';
+import { useSearchQuery } from '../../ui/page/visitors/useSearchQuery.ts';
+import { bookSelectionIcon, bookSelectionListIcon } from '../../ui/pictures/illustrations.ts';
 import { describePress, type Item, type ItemKind } from './describePress.ts';
 import './upsellBanner.css';
 

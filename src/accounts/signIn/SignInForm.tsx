@@ -1,6 +1,6 @@
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
+import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { signInValidate } from '../../ui/forms/validation.ts';
 import { SIGN_IN_FORM } from './actions.ts';

@@ -4,7 +4,7 @@ import { AGREEMENT_URL, PRIVACY_POLICY_TEACHER_URL, PRIVACY_POLICY_URL, TERMS_UR
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
-import { submitForm } from '../../ui/Form.tsx';
+import { submitForm } from '../../ui/forms/Form.tsx';
 import { isCalledFree } from './birthday.ts';
 import './bottomBarInForm.css';
 

@@ -1,5 +1,5 @@
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Field } from '../../ui/Form.tsx';
+import { Field } from '../../ui/forms/Form.tsx';
 import { renderDropdownField } from '../../ui/forms/FormFields.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { getMonthOptions, type MonthOption } from './birthday.ts';

@@ -1,6 +1,6 @@
 import { MAX_INPUT_LENGTH } from '../../core/constants.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Field } from '../../ui/Form.tsx';
+import { Field } from '../../ui/forms/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import './nameFields.css';
 

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { WithForms } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Field, Form, useFormStatus } from '../../ui/Form.tsx';
+import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderCheckboxField } from '../../ui/forms/FormFields.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { signUpValidate } from '../../ui/forms/validation.ts';

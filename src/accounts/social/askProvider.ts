@@ -1,6 +1,6 @@
+import { getAbsoluteUrl } from '../../core/addresses/links.ts';
 import { IS_IOS, IS_NATIVE, native } from '../../core/device/native.ts';
 import { APPLE_CLIENT_ID } from '../../core/settings.ts';
-import { getAbsoluteUrl } from '../../core/text/links.ts';
 import { type FacebookAnswer, loadApple, loadFacebook } from '../providers.ts';
 import type { SocialCredentials } from './actions.ts';
 

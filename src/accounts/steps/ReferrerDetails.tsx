@@ -5,6 +5,8 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
+import { Spinner } from '../../ui/kit/base/Spinner.tsx';
+import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
 import {
   advertIcon,
   appleIcon,
@@ -13,9 +15,7 @@ import {
   groupIcon,
   mugIcon,
   planetsIcon,
-} from '../../ui/illustrations.ts';
-import { Spinner } from '../../ui/kit/base/Spinner.tsx';
-import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+} from '../../ui/pictures/illustrations.ts';
 import { selectSignUp } from '../signUp/selectors.ts';
 import { getMotivationsDataRequest, selectMotivation } from './actions.ts';
 import { finishSignUpSteps } from './finishSignUpSteps.ts';

@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux';
 import { navigate } from '../../core/addresses/navigation.ts';
+import { goToStartExercise } from '../../core/addresses/openPages.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import type { ExerciseType, PracticeableItem } from '../../core/records.ts';
-import { goToStartExercise } from '../../core/shared/openPages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { setSelectedWords } from '../../practice/actions.ts';
 import { ActionCardDropdown } from '../../ui/dropdowns/ActionCardDropdown.tsx';

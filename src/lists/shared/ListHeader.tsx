@@ -2,16 +2,16 @@ import type { ReactNode } from 'react';
 import { goBack } from '../../core/addresses/navigation.ts';
 import type { Crumb, PublicUser } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Breadcrumbs } from '../../ui/breadcrumbs/Breadcrumbs.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
+import { Submenu } from '../../ui/buttons/Submenu.tsx';
 import { Cover } from '../../ui/cards/Cover.tsx';
-import { Submenu } from '../../ui/dropdowns/Submenu.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { Avatar } from '../../ui/kit/display/Avatar.tsx';
 import type { MenuItem } from '../../ui/kit/overlays/tabs/SubmenuBase.tsx';
+import { Breadcrumbs } from '../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import { OfficialMark } from './OfficialMark.tsx';
 import './listHeader.css';
 

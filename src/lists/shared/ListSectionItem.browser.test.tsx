@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { draw } from '../../ui/kit/base/draw.tsx';
-import { playButtonReducer } from '../../ui/speech/reducer.ts';
+import { playButtonReducer } from '../../ui/media/speech/reducer.ts';
 import { toggleCheckedRange } from '../../ui/wordRows/wordRows.ts';
 import type { WordRow } from '../records.ts';
 import { ListSectionItem, type ListSectionItemProps } from './ListSectionItem.tsx';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
-import { PlayButton } from '../../ui/speech/PlayButton.tsx';
+import { PlayButton } from '../../ui/media/speech/PlayButton.tsx';
 import { WordCounts } from '../../ui/wordRows/WordCounts.tsx';
 import type { ListLocale, WordPerformance, WordRow } from '../records.ts';
 import '../../ui/wordRows/wordRow.css';

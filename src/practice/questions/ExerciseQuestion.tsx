@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
-import { removeSong } from '../../ui/speech/actions.ts';
-import { PlayButton } from '../../ui/speech/PlayButton.tsx';
+import { removeSong } from '../../ui/media/speech/actions.ts';
+import { PlayButton } from '../../ui/media/speech/PlayButton.tsx';
 import type { ExerciseQuestionProps } from '../run/parts.ts';
 import { BarButton } from '../shared/bars/BarButtons.tsx';
 import { getSpeechLanguage } from './getSpeechLanguage.ts';

@@ -1,5 +1,5 @@
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { PlayButton } from '../../ui/speech/PlayButton.tsx';
+import { PlayButton } from '../../ui/media/speech/PlayButton.tsx';
 import type { AskedWord } from '../run/parts.ts';
 import { getSpeechLanguage } from './getSpeechLanguage.ts';
 import { WordText } from './WordText.tsx';

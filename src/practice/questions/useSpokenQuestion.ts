@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { getSong } from '../../ui/speech/actions.ts';
+import { getSong } from '../../ui/media/speech/actions.ts';
 import type { ExerciseTypeFlags } from '../run/exerciseTypeFlags.ts';
 import type { ExerciseQuestionProps } from '../run/parts.ts';
 import type { WithExercise } from '../run/reducer.ts';

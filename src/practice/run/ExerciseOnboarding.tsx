@@ -4,6 +4,7 @@ import { EXERCISE_TYPE_CODES, type ExerciseTypeCode } from '../../core/constants
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
+import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
 import {
   couchIcon,
   createListIcon,
@@ -12,8 +13,7 @@ import {
   searchingIcon,
   shoeboxesIcon,
   typingIcon,
-} from '../../ui/illustrations.ts';
-import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
+} from '../../ui/pictures/illustrations.ts';
 import { saveHintTypeAndStart, setHintType, setStartExercise, skipOnboarding } from '../actions.ts';
 import { getExerciseTypeDescriptions, getHintTypeOptions } from '../exerciseOptions.ts';
 import { useKeyPress } from '../shared/bars/answerKeys.ts';

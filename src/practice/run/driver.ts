@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import { getSong, removeSong } from '../../ui/speech/actions.ts';
+import { getSong, removeSong } from '../../ui/media/speech/actions.ts';
 import { handleWordsTypoChecker, type SentAnswer, sendAnswerRequest } from '../actions.ts';
 import { getWordQueue, isExerciseFinished } from '../engine/practiceEngine.ts';
 import { getListLanguages } from '../listLanguages.ts';

@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import type { PracticeSelection } from '../../core/shared/openPages.ts';
+import type { PracticeSelection } from '../../core/addresses/openPages.ts';
 import {
   clearExerciseState,
   handleExerciseTypes,

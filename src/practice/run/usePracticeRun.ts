@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import type { WithSpeech } from '../../ui/speech/reducer.ts';
+import type { WithSpeech } from '../../ui/media/speech/reducer.ts';
 import { createDriver } from './driver.ts';
 import type { RunData } from './practiceRun.ts';
 import type { ExerciseState, WithExercise } from './reducer.ts';

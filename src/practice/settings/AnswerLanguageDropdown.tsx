@@ -3,7 +3,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
-import { removeSong } from '../../ui/speech/actions.ts';
+import { removeSong } from '../../ui/media/speech/actions.ts';
 import { changeAnswerLanguage } from '../engine/configurationChanges.ts';
 import type { PracticeEngine } from '../engine/practiceEngine.ts';
 import type { AllConfiguration, LanguageEntry, WordQueueItem } from '../records.ts';

@@ -1,6 +1,7 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { isWebAddress } from '../../core/addresses/links.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { PRIMARY_PURPLE } from '../../core/constants.ts';
 import { IS_ANDROID, IS_NATIVE, native, type PushMessage } from '../../core/device/native.ts';
@@ -10,7 +11,6 @@ import { deregisterPushNotificationForDevice, registerPushNotificationForDevice 
 import { randomInt } from '../../core/random.ts';
 import { getLocalStorageItem, setLocalStorageItem } from '../../core/session/storage.ts';
 import { isLoggedIn } from '../../core/session/tokens.ts';
-import { isWebAddress } from '../../core/text/links.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { updateNotificationStatus } from '../notifications/actions.ts';
 

@@ -3,8 +3,8 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { IS_NATIVE, openAppStore } from '../../core/device/platform.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { EmptyState } from '../../ui/emptyStates/EmptyState.tsx';
-import { extraOptionsIcon } from '../../ui/illustrations.ts';
+import { EmptyState } from '../../ui/cards/EmptyState.tsx';
+import { extraOptionsIcon } from '../../ui/pictures/illustrations.ts';
 import './forceUpdate.css';
 
 /** The server no longer serves this version of the phone app. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { SidebarMenuItem } from '../../ui/buttons/SidebarMenuItem.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
-import { SidebarMenuItem } from '../../ui/menuItem/SidebarMenuItem.tsx';
 import { CreateOptions } from './CreateOptions.tsx';
 import { MoreMenuPage } from './more/MoreMenuPage.tsx';
 import { usePath } from './place.ts';

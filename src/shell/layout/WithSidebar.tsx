@@ -11,7 +11,7 @@ import { switchLanguage } from '../../core/translation/switchLanguage.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
-import type { LayoutProps } from '../../ui/page/PrivateRoute.tsx';
+import type { LayoutProps } from '../../ui/page/routes/PrivateRoute.tsx';
 import { toggleNotificationsMenu } from '../notifications/actions.ts';
 import { selectNotifications } from '../notifications/reducer.ts';
 import { isWithin, useIsNarrow, usePath } from './place.ts';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { isWebAddress } from '../../core/addresses/links.ts';
 import { IS_NATIVE, openOutside } from '../../core/device/platform.ts';
 import { RESOURCES_URL } from '../../core/settings.ts';
-import { isWebAddress } from '../../core/text/links.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { toggleAchievementsModal } from '../../streaks/actions.ts';
 import { Button } from '../../ui/buttons/Button.tsx';

@@ -1,6 +1,6 @@
 import { lexer, type Token } from 'marked';
 import { Fragment, type ReactNode } from 'react';
-import { isWebAddress } from '../../core/text/links.ts';
+import { isWebAddress } from '../../core/addresses/links.ts';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { decodeEntities } from './decodeEntities.ts';
 

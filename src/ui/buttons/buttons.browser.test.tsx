@@ -5,9 +5,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { history } from '../../core/addresses/history.ts';
 import { setLocalStorageItem } from '../../core/session/storage.ts';
-import { Submenu } from '../dropdowns/Submenu.tsx';
 import { Button } from './Button.tsx';
 import { CustomLink } from './CustomLink.tsx';
+import { Submenu } from './Submenu.tsx';
 
 const host = document.body.appendChild(document.createElement('div'));
 const root = createRoot(host);

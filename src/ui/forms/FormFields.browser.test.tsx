@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { afterEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { formReducer, setSubmitErrors } from '../../core/forms.ts';
-import { Field, Form } from '../Form.tsx';
+import { Field, Form } from './Form.tsx';
 import { renderDatePickerField } from './FormFields.tsx';
 import { renderInputField } from './TextFields.tsx';
 import '../../core/translation/tables.ts';

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Dropdown } from '../dropdowns/Dropdown.tsx';
-import type { FieldProps } from '../Form.tsx';
 import { Checkbox } from '../kit/display/Checkbox.tsx';
 import { Switch } from '../kit/display/Switch.tsx';
 import { Autocomplete, type AutocompleteProps } from '../kit/inputs/Autocomplete.tsx';
 import type { PlainDropdownProps } from '../kit/overlays/dropdown/dropdownProps.ts';
 import { viewOption } from '../kit/overlays/dropdown/options.ts';
 import { DatePicker, type DatePickerProps } from './datePicker/DatePicker.tsx';
+import type { FieldProps } from './Form.tsx';
 import type { Own } from './TextFields.tsx';
 
 /* What `Field` draws: each turns the state of a form field into a part of the kit. */

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
-import type { FieldProps } from '../Form.tsx';
 import { Input, type InputProps } from '../kit/inputs/Input.tsx';
 import { Textarea, type TextareaProps } from '../kit/inputs/Textarea.tsx';
+import type { FieldProps } from './Form.tsx';
 
 /* The typed fields of a form. They stand apart from the others, which bring menus and a calendar along. */
 

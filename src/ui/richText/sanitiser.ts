@@ -1,5 +1,5 @@
 import DOMPurify from 'dompurify';
-import { isWebAddress } from '../../core/text/links.ts';
+import { isWebAddress } from '../../core/addresses/links.ts';
 
 /**
  * Content written by people, ready to be inserted as raw HTML: nothing active is left in it, and nothing that reaches

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { EmptyState } from '../emptyStates/EmptyState.tsx';
-import { noResultsIcon, searchingIcon } from '../illustrations.ts';
+import { EmptyState } from '../cards/EmptyState.tsx';
+import { noResultsIcon, searchingIcon } from '../pictures/illustrations.ts';
 import type { AppliedFilters } from './records.ts';
 
 export interface NoResultsProps {

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { teacherIcon } from '../../../ui/illustrations.ts';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
+import { teacherIcon } from '../../../ui/pictures/illustrations.ts';
 import { duplicateList, toggleCopyListModal } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
 

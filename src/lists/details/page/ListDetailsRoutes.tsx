@@ -1,5 +1,5 @@
 import { lazy } from '../../../core/lazy.tsx';
-import { type SubRoute, SubRoutes } from '../../../ui/page/SubRoutes.tsx';
+import { type SubRoute, SubRoutes } from '../../../ui/page/routes/SubRoutes.tsx';
 import { ListDetailsPage } from './ListDetailsPage.tsx';
 
 const routes: readonly SubRoute[] = [

@@ -1,7 +1,7 @@
 import { navigate } from '../../../core/addresses/navigation.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { EmptyState } from '../../../ui/emptyStates/EmptyState.tsx';
-import { notFoundIcon } from '../../../ui/illustrations.ts';
+import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
+import { notFoundIcon } from '../../../ui/pictures/illustrations.ts';
 
 /** In place of a list that its owner keeps private. */
 export function NotSharedState() {

@@ -3,7 +3,7 @@ import type { PageProps } from '../../../core/addresses/routing.ts';
 import { localizePath } from '../../../core/translation/languages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
-import { Submenu } from '../../../ui/dropdowns/Submenu.tsx';
+import { Submenu } from '../../../ui/buttons/Submenu.tsx';
 import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
 import { PageMain } from '../../../ui/page/PageMain.tsx';
 import { getListPath, getListSlug } from '../../listPath.ts';

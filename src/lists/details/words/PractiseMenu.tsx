@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { goToStartExercise } from '../../../core/addresses/openPages.ts';
 import { IS_NATIVE } from '../../../core/device/platform.ts';
 import type { ExerciseType } from '../../../core/records.ts';
-import { goToStartExercise } from '../../../core/shared/openPages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../../core/user/selectors.ts';
 import { createLiveBattle } from '../../../live/actions.ts';

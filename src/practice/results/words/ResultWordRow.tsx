@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { ListLocale, WordPerformance } from '../../../lists/records.ts';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
-import { PlayButton } from '../../../ui/speech/PlayButton.tsx';
+import { PlayButton } from '../../../ui/media/speech/PlayButton.tsx';
 import { WordCounts } from '../../../ui/wordRows/WordCounts.tsx';
 import type { ResultRow } from '../records.ts';
 import '../../../ui/wordRows/wordRow.css';

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startTexts } from '../../../core/translation/translation.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
-import { playButtonReducer } from '../../../ui/speech/reducer.ts';
+import { playButtonReducer } from '../../../ui/media/speech/reducer.ts';
 import type { ResultRow } from '../records.ts';
 import { RESULT_DETAILS_INITIAL_STATE } from '../reducer.ts';
 import { ResultWordSection, type ResultWordSectionProps } from './ResultWordSection.tsx';

@@ -1,12 +1,12 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { getSupportLink } from '../../../core/addresses/links.ts';
 import { setTheme } from '../../../core/shared/actions.ts';
 import type { WithShared } from '../../../core/shared/reducer.ts';
-import { getSupportLink } from '../../../core/text/links.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { logout, setNotificationCount } from '../../../core/user/actions.ts';
 import type { WithUser } from '../../../core/user/reducer.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
-import { SidebarMenuItem, type SidebarMenuItemProps } from '../../../ui/menuItem/SidebarMenuItem.tsx';
+import { SidebarMenuItem, type SidebarMenuItemProps } from '../../../ui/buttons/SidebarMenuItem.tsx';
 import { isWithin, usePath } from '../place.ts';
 import { selectProfilePath } from './profilePath.ts';
 import './moreMenu.css';

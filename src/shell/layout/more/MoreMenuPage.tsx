@@ -1,5 +1,5 @@
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
-import { Logo } from '../../../ui/emptyStates/Logo.tsx';
+import { Logo } from '../../../ui/pictures/Logo.tsx';
 import { InstallBanner } from './InstallBanner.tsx';
 import { PageEntries } from './MenuEntries.tsx';
 import { UserCard } from './UserCard.tsx';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { SidebarMenuItem } from '../../../ui/buttons/SidebarMenuItem.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { SubmenuBase } from '../../../ui/kit/overlays/tabs/SubmenuBase.tsx';
-import { SidebarMenuItem } from '../../../ui/menuItem/SidebarMenuItem.tsx';
 import { getSidebarTabs, type PracticeSection } from './sections.ts';
 import './practiceMenu.css';
 

@@ -3,8 +3,8 @@ import { IS_NATIVE, openAppStore } from '../../../core/device/platform.ts';
 import { getErrorText } from '../../../core/failures/errors.ts';
 import { getLocalStorageItem } from '../../../core/session/storage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { EmptyState } from '../../emptyStates/EmptyState.tsx';
-import { notFoundIcon } from '../../illustrations.ts';
+import { EmptyState } from '../../cards/EmptyState.tsx';
+import { notFoundIcon } from '../../pictures/illustrations.ts';
 import './errorPage.css';
 
 interface Props {

@@ -1,0 +1,78 @@
+import type { MouseEventHandler } from 'react';
+import { Icon } from '../kit/base/Icon.tsx';
+import { joinClasses } from '../kit/base/joinClasses.ts';
+import { Label } from '../kit/base/Label.tsx';
+import { Skeleton } from '../kit/base/Skeleton.tsx';
+import { CustomLink } from './CustomLink.tsx';
+import './sidebarMenuItem.css';
+
+export interface SidebarMenuItemProps {
+  iconName: string;
+  title?: string;
+  /** The bare path of a page. */
+  link?: string;
+  /** An address outside of the application; it opens beside it. */
+  href?: string;
+  onClick?: MouseEventHandler<HTMLElement>;
+  active?: boolean;
+  className?: string;
+  /** The look of the more menu. */
+  moreMenu?: boolean;
+  /** A badge after the title. */
+  label?: string;
+  notificationCount?: number;
+  /** The tooltip; an entry without a title is named by it. */
+  dataTip?: string;
+  /** What it needs is not there yet: a placeholder shows, and presses do nothing. */
+  loading?: boolean;
+  /** It opens a menu of its own. */
+  ddOption?: boolean;
+}
+
+/** One entry of the application's bars and of its more menu. */
+export function SidebarMenuItem(props: SidebarMenuItemProps) {
+  const { title, link, href, onClick, active, moreMenu, dataTip, loading } = props;
+  const shared = {
+    className: joinClasses(moreMenu ? 'more-menu-item' : 'menu-item', active && 'active', props.className),
+    'data-tooltip-id': dataTip && 'sidebar-tooltip',
+    'data-tooltip-content': dataTip,
+    'aria-label': title ? undefined : dataTip,
+  };
+  const content = <Content {...props} />;
+  if (!loading && href)
+    return (
+      <CustomLink {...shared} linkOutside to={href}>
+        {content}
+      </CustomLink>
+    );
+  if (!loading && link)
+    return (
+      <CustomLink {...shared} to={link} onClick={onClick} aria-current={active ? 'page' : undefined}>
+        {content}
+      </CustomLink>
+    );
+  return (
+    <button {...shared} type="button" disabled={loading} onClick={onClick}>
+      {content}
+    </button>
+  );
+}
+
+function Content({ iconName, title, loading, label, notificationCount, ddOption }: SidebarMenuItemProps) {
+  return (
+    <>
+      <span className="visual">
+        <Icon name={iconName} className="menu-item-icon" />
+        {Boolean(notificationCount) && (
+          // Drawn anew for each number, so that it draws attention again.
+          <span key={notificationCount} className="notification-bubble small priority">
+            {notificationCount}
+          </span>
+        )}
+      </span>
+      {loading ? <Skeleton type="desc" /> : title && <span className="menu-item-text">{title}</span>}
+      {label && <Label title={label} color="blue" />}
+      {ddOption && <Icon name="expand-more" className="expand-icon" />}
+    </>
+  );
+}

@@ -1,0 +1,15 @@
+import { SubmenuBase, type SubmenuProps } from '../kit/overlays/tabs/SubmenuBase.tsx';
+import { RouterLink } from './RouterLink.tsx';
+
+/** A tab bar whose tabs are pages. Their addresses are used as they are, also relative to the present one. */
+export const Submenu = ({ focusItemIndex = 0, ...rest }: Omit<SubmenuProps, 'customBtnWrap'>) => (
+  <SubmenuBase
+    {...rest}
+    focusItemIndex={focusItemIndex}
+    customBtnWrap={({ link, className, dataName, body, onClick }) => (
+      <RouterLink to={link} className={className} data-name={dataName} onClick={onClick}>
+        {body}
+      </RouterLink>
+    )}
+  />
+);

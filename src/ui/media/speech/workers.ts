@@ -1,0 +1,32 @@
+import { createNotification } from '../../../core/failures/toasts.ts';
+import { isApiFailure } from '../../../core/requests/api.ts';
+import { getLiveBattleRoomToken } from '../../../core/session/liveBattleTokens.ts';
+import { latest } from '../../../core/workers.ts';
+import { getSong, getSongSuccess, type Recording, removeSong } from './actions.ts';
+
+/** A recording that is still being made is asked for so many times more. */
+const FURTHER_REQUESTS = 10;
+const PAUSE_MS = 1000;
+
+export const speechWatchers = [
+  // A word that took longer does not cut off the one that was asked for after it.
+  latest(
+    getSong,
+    async ({ id, word, lang, code }, { apiRequest, put }) => {
+      const token = getLiveBattleRoomToken(code);
+      const headers: Record<string, string> = token ? { 'X-Live-Battle-Room-Token': token } : {};
+      const ask = () => apiRequest<Recording>('external_services/speak', 'GET', { lang, word }, { headers });
+      let { data: song } = await ask();
+      for (let further = 0; !song.url && further < FURTHER_REQUESTS; further++) {
+        await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+        song = (await ask()).data;
+      }
+      put(song.url ? getSongSuccess(id, song) : removeSong());
+    },
+    (failure, _payload, { put }) => {
+      const title = isApiFailure(failure) ? failure.response?.data.error : undefined;
+      if (title) put(createNotification({ title, error: true }));
+      put(removeSong());
+    },
+  ),
+];

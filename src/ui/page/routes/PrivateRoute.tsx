@@ -1,0 +1,33 @@
+import { type ComponentType, type ReactNode, Suspense } from 'react';
+import { useSelector } from 'react-redux';
+import { selectLocation } from '../../../core/addresses/history.ts';
+import type { PageProps } from '../../../core/addresses/routing.ts';
+import { isLoggedIn } from '../../../core/session/tokens.ts';
+import { NoAuthenticatedPage } from '../visitors/NoAuthenticatedPage.tsx';
+import { Redirect } from './Redirect.tsx';
+
+export interface LayoutProps {
+  children: ReactNode;
+}
+interface PrivateRouteProps extends PageProps {
+  component: ComponentType<PageProps>;
+  /** What stands around the page of a signed-in user; none for pages of the full window and inside of other pages. */
+  layout?: ComponentType<LayoutProps>;
+  /** The page takes longer addresses too, and shows the public view in its own sub-routes. */
+  isPrefix?: boolean;
+}
+
+/** A page of a signed-in user. Visitors see it when it is public, else they are asked to sign in. */
+export function PrivateRoute({ component: Page, layout: Layout, isPublic, isPrefix, ...props }: PrivateRouteProps) {
+  const location = useSelector(selectLocation);
+  if (isLoggedIn()) {
+    const page = <Suspense fallback={null}>{<Page {...props} />}</Suspense>;
+    return Layout ? <Layout>{page}</Layout> : page;
+  }
+  if (!isPublic) return <Redirect to={`/sign-in${hideSecret(location.search)}`} state={{ from: location }} />;
+  if (isPrefix) return <Page {...props} isPublic />;
+  return <NoAuthenticatedPage component={Page} {...props} />;
+}
+
+/** The link that confirms an e-mail address waits in the history entry, not in an address that others read. */
+const hideSecret = (search: string) => search.replace(/&?confirmation_token=[^&]*/, '');

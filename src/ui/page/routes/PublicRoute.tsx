@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+import { useSelector } from 'react-redux';
+import { selectLocation } from '../../../core/addresses/history.ts';
+import type { PageProps } from '../../../core/addresses/routing.ts';
+import { bracketQuery, parseQuery } from '../../../core/requests/query.ts';
+import { isLoggedIn } from '../../../core/session/tokens.ts';
+import { Redirect } from './Redirect.tsx';
+
+/** Signed-in users may forget their password too, and everybody joins a live battle. */
+const openToAll = /^\/(forgot-password|live)(\/|$)/;
+
+/** A page for signing in or up: who is signed in has no use for it. */
+export function PublicRoute({ component: Page, ...props }: PageProps & { component: ComponentType<PageProps> }) {
+  const { search } = useSelector(selectLocation);
+  if (isLoggedIn() && !openToAll.test(props.pattern)) {
+    // A link out of an e-mail carries its secret no further.
+    const { reset_token: _, ...query } = parseQuery(search);
+    return <Redirect to={`/recent?${bracketQuery(query)}`.replace(/\?$/, '')} />;
+  }
+  return <Page {...props} />;
+}

@@ -1,0 +1,8 @@
+import { useLayoutEffect } from 'react';
+import { navigateReplace } from '../../../core/addresses/navigation.ts';
+
+/** Opens another page, by its bare path, in place of the present one before anything is painted. */
+export function Redirect({ to, state }: { to: string; state?: object }) {
+  useLayoutEffect(() => navigateReplace(to, state));
+  return null;
+}

@@ -1,0 +1,19 @@
+import { type ComponentType, Suspense, useState } from 'react';
+import type { PageProps } from '../../../core/addresses/routing.ts';
+import { lazy } from '../../../core/lazy.tsx';
+import './publicPage.css';
+
+const SignUpPrompt = lazy(() => import('./SignUpPrompt.tsx'));
+
+/** What a visitor sees of a public page: the page itself, and the way to an account. */
+export function NoAuthenticatedPage({ component: Page, ...page }: PageProps & { component: ComponentType<PageProps> }) {
+  const [isLogInOpen, setIsLogInOpen] = useState(false);
+  return (
+    <>
+      <Page {...page} isPublic setIsOpenRegisterModal={setIsLogInOpen} />
+      <Suspense fallback={null}>
+        <SignUpPrompt isLogInOpen={isLogInOpen} onClose={() => setIsLogInOpen(false)} />
+      </Suspense>
+    </>
+  );
+}

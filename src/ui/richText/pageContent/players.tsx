@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { createPortal } from 'react-dom';
+import { AudioPlayer } from '../../media/audio/AudioPlayer.tsx';
+import { VideoPlayer } from '../../media/video/VideoPlayer.tsx';
+import { CONTENT_CLASSES, readAudio, readVideo } from './documentFormat.ts';
+
+/*
+ * The players of stored content, each inside the block that asks for it. Whoever shows the content draws them with it:
+ * so they know the store, the theme and the language, and leave with the content.
+ */
+
+export const mountVideoBlocks = (content: Element) =>
+  fillBlocks(content, CONTENT_CLASSES.video, (block) => {
+    const { videoId } = readVideo(block);
+    return videoId && <VideoPlayer id={videoId} />;
+  });
+
+export const mountAudioBlocks = (content: Element) =>
+  fillBlocks(content, CONTENT_CLASSES.audio, (block) => {
+    const { src, options } = readAudio(block);
+    return src && <AudioPlayer src={src} options={options} />;
+  });
+
+function fillBlocks(content: Element, className: string, draw: (block: Element) => ReactNode) {
+  return [...content.querySelectorAll(`.${className}`)].map((block, index) => {
+    // What an editor left there is no player any more.
+    block.replaceChildren();
+    return createPortal(draw(block), block, `${className} ${index}`);
+  });
+}
