@@ -36,7 +36,7 @@ export function SidebarMenuItem(props: SidebarMenuItemProps) {
     className: joinClasses(moreMenu ? 'more-menu-item' : 'menu-item', active && 'active', props.className),
     'data-tooltip-id': dataTip && 'sidebar-tooltip',
     'data-tooltip-content': dataTip,
-    'aria-label': title ? undefined : dataTip,
+    'aria-label': title || !dataTip ? undefined : `${dataTip} ${props.notificationCount || ''}`.trim(),
   };
   const content = <Content {...props} />;
   if (!loading && href)

@@ -1,6 +1,7 @@
+import { DEVICE_INFO, IS_NATIVE } from '../../../core/device/platform.ts';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
+import { GetAppBanner } from '../../../ui/cards/GetAppBanner.tsx';
 import { Logo } from '../../../ui/pictures/Logo.tsx';
-import { InstallBanner } from './InstallBanner.tsx';
 import { PageEntries } from './MenuEntries.tsx';
 import { UserCard } from './UserCard.tsx';
 
@@ -13,7 +14,8 @@ export const MoreMenuPage = () => (
       </CustomLink>
       <UserCard />
     </header>
-    <InstallBanner />
+    {/* Who visits with a phone's browser can have the application instead. */}
+    {!IS_NATIVE && DEVICE_INFO.touch && <GetAppBanner doNotHide />}
     <PageEntries />
   </aside>
 );
