@@ -1,20 +1,11 @@
-import { createAction, nanoid } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
 import type { ExerciseType } from '../../core/records.ts';
+import { createRows } from '../../ui/wordRows/wordRows.ts';
 import type { ListId, ListResult, ListSong, SharedGroup, WordList } from '../records.ts';
 
 export const getListDetails = createAction('GET_LIST_DETAILS_REQUEST', (id: ListId) => ({ payload: { id } }));
-/** The pairs become rows: whatever the server calls them, each has an identity of its own on the page. */
 export const getListDetailsSuccess = createAction('GET_LIST_DETAILS_SUCCESS', (data: WordList) => ({
-  payload: {
-    data: {
-      ...data,
-      words_with_performance: (data.words_with_performance ?? []).map((word) => ({
-        ...word,
-        id: nanoid(8),
-        isChecked: false,
-      })),
-    },
-  },
+  payload: { data: { ...data, words_with_performance: createRows(data.words_with_performance) } },
 }));
 export const getListDetailsError = createAction('GET_LIST_DETAILS_ERROR');
 export const clearListDetails = createAction('CLEAR_LIST_DETAILS');

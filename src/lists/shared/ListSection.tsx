@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { FIRST_ROWS, useGradualRows } from '../../ui/wordRows/useGradualRows.ts';
+import { useGradualRows } from '../../ui/wordRows/useGradualRows.ts';
 import type { ListLocale, WordRow } from '../records.ts';
+import { LanguageRow } from './LanguageRow.tsx';
 import { ListSectionItem, type ListSectionItemProps } from './ListSectionItem.tsx';
-import { LanguageRow, type SectionColor, SectionHeader } from './SectionParts.tsx';
+import { type SectionColor, SectionHeader } from './SectionHeader.tsx';
 import './listSection.css';
 
 export interface ListSectionProps
@@ -31,7 +32,7 @@ const colors: SectionColor[] = ['red', 'red', 'red', 'orange', 'green', 'green']
 /** Pairs of words that belong together, such as those that mostly go wrong. */
 export const ListSection = memo(function ListSection(props: ListSectionProps) {
   const { title, words = noWords, sectionId, locales, loading } = props;
-  const rows = useGradualRows(words, Math.max(0, FIRST_ROWS - (props.wordsAbove ?? 0)));
+  const rows = useGradualRows(words, props.wordsAbove);
   return (
     <section className="list-section">
       {title && (

@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
-import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
 import { PlayButton } from '../../ui/media/speech/PlayButton.tsx';
+import { MarkableRow, MarkBox } from '../../ui/wordRows/MarkableRow.tsx';
 import { WordCounts } from '../../ui/wordRows/WordCounts.tsx';
 import type { ListLocale, WordPerformance, WordRow } from '../records.ts';
-import '../../ui/wordRows/wordRow.css';
 import './listSectionItem.css';
 
 export interface ListSectionItemProps {
@@ -44,11 +43,7 @@ export const ListSectionItem = memo(function ListSectionItem(props: ListSectionI
     </span>
   );
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the box inside takes the keys
-    <li
-      className={joinClasses('word-row list-section-item', locked && 'locked')}
-      onClick={locked || loading ? undefined : () => mark(!item.isChecked)}
-    >
+    <MarkableRow row={item} onMark={mark} loading={loading} locked={locked} className="list-section-item">
       <div className="question">
         {speaker(0)}
         <span className="words">
@@ -60,19 +55,8 @@ export const ListSectionItem = memo(function ListSectionItem(props: ListSectionI
         {speaker(1, 'hide-xs')}
         {word(1, 'hide-xs')}
         <WordCounts performance={results} />
-        {!locked && (
-          // biome-ignore lint/a11y: one click on the box is one change, not another one for the row
-          <span className="mark" onClick={(event) => event.stopPropagation()}>
-            <Checkbox
-              rounded
-              checked={item.isChecked}
-              disabled={loading}
-              aria-label={item.words.join(' – ')}
-              onChange={mark}
-            />
-          </span>
-        )}
+        {!locked && <MarkBox row={item} onMark={mark} loading={loading} />}
       </div>
-    </li>
+    </MarkableRow>
   );
 });

@@ -1,5 +1,6 @@
-import { createAction, nanoid } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
 import type { ExerciseType } from '../../core/records.ts';
+import { createRows } from '../../ui/wordRows/wordRows.ts';
 import type { ExerciseResult } from './records.ts';
 
 /** `query` may hold `resultskey`, which opens a shared result to everybody. */
@@ -7,18 +8,8 @@ export const getResultDetails = createAction(
   'GET_RESULT_DETAILS_REQUEST',
   (id: string, query: { resultskey?: string } = {}) => ({ payload: { id, query } }),
 );
-/** The words become rows, each with an identity of its own on the page. */
 export const getResultDetailsSuccess = createAction('GET_RESULT_DETAILS_SUCCESS', (data: ExerciseResult) => ({
-  payload: {
-    data: {
-      ...data,
-      words_with_performance: (data.words_with_performance ?? []).map((word) => ({
-        ...word,
-        id: nanoid(8),
-        isChecked: false,
-      })),
-    },
-  },
+  payload: { data: { ...data, words_with_performance: createRows(data.words_with_performance) } },
 }));
 export const getResultDetailsError = createAction('GET_RESULT_DETAILS_ERROR');
 

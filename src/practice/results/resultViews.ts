@@ -1,6 +1,6 @@
 import type { Translate } from '../../core/translation/keys.ts';
 import { arrangeWords } from '../../ui/wordRows/markedWords.ts';
-import { getResultOrderOptions } from './getResultOrderOptions.ts';
+import { getListResultOrderOptions } from '../../ui/wordRows/wordRows.ts';
 import type { ExerciseResult, ResultRow } from './records.ts';
 
 /** The four orders in which the words of a result can be looked at. */
@@ -14,6 +14,13 @@ const performanceKeys = {
   this_result: 'count_per_word_in_result',
 } as const;
 
+/** The orders of lists, and the one by this result. */
+export const getResultOrderOptions = (t: Translate): string[] => [
+  ...getListResultOrderOptions(t),
+  t('result_details_core.order_options.this_result'),
+];
+
+/** The results page offers all of them but the last results. */
 export function getResultViews(t: Translate): { value: ResultView; title: string }[] {
   const [original = '', alphabetical = '', all = '', , own = ''] = getResultOrderOptions(t);
   return [

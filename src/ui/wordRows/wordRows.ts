@@ -18,6 +18,10 @@ export interface RowGroup<R> {
   group: R[];
 }
 
+/** The words of the server as rows. Whatever ids they have there, each row has one of its own on the page. */
+export const createRows = <Word>(words: readonly Word[] = []) =>
+  words.map((word) => ({ ...word, id: nanoid(8), isChecked: false }));
+
 /** The orders in which words with results can be shown: as they stand, by letter, and by two kinds of results. */
 export const getListResultOrderOptions = (t: Translate): string[] => [
   t('result_details_core.order_options.original'),

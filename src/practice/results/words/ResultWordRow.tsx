@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import type { ListLocale, WordPerformance } from '../../../lists/records.ts';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
-import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import { PlayButton } from '../../../ui/media/speech/PlayButton.tsx';
+import { MarkableRow, MarkBox } from '../../../ui/wordRows/MarkableRow.tsx';
 import { WordCounts } from '../../../ui/wordRows/WordCounts.tsx';
 import type { ResultRow } from '../records.ts';
-import '../../../ui/wordRows/wordRow.css';
 import './resultWordRow.css';
 
 export interface ResultWordRowProps {
@@ -53,13 +52,11 @@ export const ResultWordRow = memo(function ResultWordRow(props: ResultWordRowPro
       </span>
     );
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the box inside takes the keys
-    <li
-      className={joinClasses('word-row pair-list-item', item.isChecked && 'checked', locked && 'locked')}
-      onClick={(event) => {
-        event.preventDefault();
-        if (!locked) mark(!item.isChecked);
-      }}
+    <MarkableRow
+      row={item}
+      onMark={mark}
+      locked={locked}
+      className={joinClasses('pair-list-item', item.isChecked && 'checked')}
     >
       <div className="column">
         {speaker(0)}
@@ -77,14 +74,9 @@ export const ResultWordRow = memo(function ResultWordRow(props: ResultWordRowPro
         {givenAnswer('given-answer hide-xs')}
         <div className={joinClasses('check', answer && 'answer')}>
           {wasAsked && <WordCounts performance={performance} />}
-          {!locked && (
-            // biome-ignore lint/a11y: one click on the box is one change, not another one for the row
-            <span className="mark" onClick={(event) => event.stopPropagation()}>
-              <Checkbox rounded checked={item.isChecked} aria-label={item.words.join(' – ')} onChange={mark} />
-            </span>
-          )}
+          {!locked && <MarkBox row={item} onMark={mark} />}
         </div>
       </div>
-    </li>
+    </MarkableRow>
   );
 });

@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import type { ListLocale } from '../../../lists/records.ts';
+import { LanguageRow } from '../../../lists/shared/LanguageRow.tsx';
 import { ListSectionItem } from '../../../lists/shared/ListSectionItem.tsx';
-import { LanguageRow, type SectionColor, SectionHeader } from '../../../lists/shared/SectionParts.tsx';
-import { FIRST_ROWS, useGradualRows } from '../../../ui/wordRows/useGradualRows.ts';
+import { type SectionColor, SectionHeader } from '../../../lists/shared/SectionHeader.tsx';
+import { useGradualRows } from '../../../ui/wordRows/useGradualRows.ts';
 import type { ResultRow } from '../records.ts';
 import { ResultWordRow } from './ResultWordRow.tsx';
 
@@ -33,7 +34,7 @@ const colors: SectionColor[] = ['red', 'red', 'red', 'orange', 'green', 'green',
 export const ResultWordSection = memo(function ResultWordSection(props: ResultWordSectionProps) {
   const { sectionId, title, words, section, locales, showLanguageSection = false, showAnswerSection, isPublic } = props;
   const { t } = useTranslation();
-  const rows = useGradualRows(words, Math.max(0, FIRST_ROWS - (props.wordsAbove ?? 0)));
+  const rows = useGradualRows(words, props.wordsAbove);
   const shared = { sectionId, locked: isPublic, isPublic, onChange: props.onChange };
   return (
     <section className="list-section">

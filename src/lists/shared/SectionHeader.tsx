@@ -1,10 +1,7 @@
-import type { ReactNode } from 'react';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
-import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
-import type { ListLocale, WordRow } from '../records.ts';
+import type { WordRow } from '../records.ts';
 import { getListSectionTitles } from './getListSectionTitles.ts';
 import './listSection.css';
 
@@ -40,35 +37,3 @@ export function SectionHeader({ title, words, colors, className, onSelect }: Sec
     </header>
   );
 }
-
-interface LanguageRowProps {
-  locales?: readonly (ListLocale | undefined)[];
-  /** The heading of a further column. */
-  children?: ReactNode;
-}
-
-/** Above the columns of the rows; phones show both words in one. */
-export const LanguageRow = ({ locales = [undefined, undefined], children }: LanguageRowProps) => (
-  <div className="list-section-languages hide-xs">
-    {locales.map((locale, index) => {
-      const flag = locale?.flag_code ?? locale?.flag;
-      return (
-        // biome-ignore lint/suspicious/noArrayIndexKey: both words may be in one language
-        <span key={index}>
-          {locale ? (
-            <>
-              {flag && <IconImage type="country" name={flag} />}
-              {locale.name}
-            </>
-          ) : (
-            <>
-              <Skeleton type="circle" className="medium" />
-              <Skeleton type="desc" />
-            </>
-          )}
-        </span>
-      );
-    })}
-    {children && <span>{children}</span>}
-  </div>
-);
