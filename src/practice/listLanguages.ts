@@ -1,3 +1,5 @@
+import type { Direction, LanguageEntry } from './records.ts';
+
 interface Language {
   locale: string;
   name?: string;
@@ -25,6 +27,15 @@ export function getLanguageName(languages: Language[], locale: string): string |
 
 export function getLanguageFlagCode(languages: Language[], locale: string): string | undefined {
   return languages.find((language) => language.locale === locale)?.flag_code;
+}
+
+/** The speech language of an item's answer, or else of its question. */
+export function getSpeechLanguage(
+  { languages, currentItem }: { languages: LanguageEntry[]; currentItem: Direction },
+  isAnswer = false,
+): string | undefined {
+  const spoken = isAnswer ? currentItem.answer_locale : currentItem.question_locale;
+  return languages.find(({ locale }) => locale === spoken)?.code;
 }
 
 export function getAnswerLanguageIndex({ answer_subject_index }: { answer_subject_index?: number | null }): 0 | 1 {

@@ -1,4 +1,4 @@
-import { EXERCISE_TYPE_CODES, type ExerciseTypeCode, MULTIPLE_CHOICE_OPTION_COUNT } from '../core/constants.ts';
+import type { ExerciseTypeCode } from '../core/constants.ts';
 import type { ExerciseType } from '../core/records.ts';
 
 /** A word-list practice run. The servers keep it, the practice page drives it. */
@@ -154,31 +154,4 @@ export interface ConfigurationSection {
   hidden: boolean;
   subtext: string;
   settings: { key: keyof AllConfiguration; name: string; possible_values: (string | number | boolean)[] }[];
-}
-
-/** The modes that a selection can be practised in; with no word selected, the whole list is. */
-export function filterPracticeModes(selectedCount: number, types: ExerciseType[], words: unknown[]) {
-  return (selectedCount || words.length) >= MULTIPLE_CHOICE_OPTION_COUNT
-    ? types
-    : types.filter((type) => type.code !== EXERCISE_TYPE_CODES.MULTIPLE_CHOICE);
-}
-
-/** The words of a run as questions, for games that keep no practice order. */
-export function buildWordQuestions(
-  run: Pick<WordListExercise, 'all_configuration' | 'exercise_type_code'> & { words?: RunWord[] },
-) {
-  const { answer_locale, question_locale } = run.all_configuration;
-  return run.words?.map((word) => ({
-    display_type: run.exercise_type_code,
-    word_id: word.id,
-    correct: null,
-    answer_locale,
-    question_locale,
-    list_id: word.list_id,
-    image_url: word.image_url,
-    data: word.data,
-    multipleChoiceIndices: word.multiple_choice_indices,
-    index: word.index,
-    time_estimate_in_seconds: word.time_estimate_in_seconds,
-  }));
 }

@@ -6,8 +6,8 @@ import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { changeEmailValidate } from '../../ui/forms/validation.ts';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
+import { withRefusals } from '../refusals.ts';
 import type { WithProfileSettings } from '../settings/reducer.ts';
-import { withRefusals } from '../signUp/refusals.ts';
 import { CHANGE_EMAIL_FORM, changeEmailRequest, checkEmailRequest, toggleChangeEmailModal } from './actions.ts';
 import './changeEmailModal.css';
 

@@ -8,9 +8,9 @@ import { t } from '../../core/translation/translation.ts';
 import { getUserData, getUserDataSuccess } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, shows, until } from '../../core/workers.ts';
+import { markField } from '../refusals.ts';
 import { getUserDetailsSuccess } from '../settings/actions.ts';
 import { cleanSignUpState } from '../signUp/actions.ts';
-import { markField } from '../signUp/refusals.ts';
 import { selectAccountId } from '../signUp/selectors.ts';
 import {
   CHANGE_EMAIL_FORM,

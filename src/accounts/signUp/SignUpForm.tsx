@@ -6,13 +6,13 @@ import { renderCheckboxField } from '../../ui/forms/FormFields.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { signUpValidate } from '../../ui/forms/validation.ts';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
+import { withRefusals } from '../refusals.ts';
 import { checkEmailIfExistRequest, SIGN_UP_FORM, setAge } from './actions.ts';
 import { BottomBarInForm } from './BottomBarInForm.tsx';
 import { type EnteredDate, getAgeInYears } from './birthday.ts';
 import { DateOfBirthFields } from './DateOfBirthFields.tsx';
 import { EmailInUseMessage } from './EmailInUseMessage.tsx';
 import { NameFields } from './NameFields.tsx';
-import { withRefusals } from './refusals.ts';
 import { selectSignUp } from './selectors.ts';
 
 const PARENT_EMAIL_AGE_LIMIT = 13;

@@ -9,6 +9,7 @@ import { removeTemporaryToken, setAccessToken, setTemporaryToken } from '../../c
 import { getTrackingParams, pickUtmParams } from '../../core/session/tracking.ts';
 import { every, type WorkerTools } from '../../core/workers.ts';
 import type { UserAccount } from '../records.ts';
+import { isFormShown, markField, showRefusal } from '../refusals.ts';
 import { getUserDetailsSuccess } from '../settings/actions.ts';
 import { selectSignIn } from '../signIn/selectors.ts';
 import {
@@ -23,7 +24,6 @@ import {
   signUpSuccess,
 } from './actions.ts';
 import { type EnteredDate, formatBirthday } from './birthday.ts';
-import { isFormShown, markField, showRefusal } from './refusals.ts';
 import { selectSignsUpAsTeacher, selectSignUp } from './selectors.ts';
 
 interface SignUpReply {

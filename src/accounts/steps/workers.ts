@@ -4,9 +4,9 @@ import { statusOf } from '../../core/requests/api.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetches, shows } from '../../core/workers.ts';
 import type { Motivation } from '../records.ts';
+import { isFormShown, showRefusal } from '../refusals.ts';
 import { signUpRerun } from '../signUp/actions.ts';
 import { type EnteredDate, formatBirthday } from '../signUp/birthday.ts';
-import { isFormShown, showRefusal } from '../signUp/refusals.ts';
 import {
   getMotivationDataError,
   getMotivationDataSuccess,

@@ -2,7 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { getSong, removeSong } from '../../ui/media/speech/actions.ts';
 import { handleWordsTypoChecker, type SentAnswer, sendAnswerRequest } from '../actions.ts';
 import { getWordQueue, isExerciseFinished } from '../engine/practiceEngine.ts';
-import { getListLanguages } from '../listLanguages.ts';
+import { getListLanguages, getSpeechLanguage } from '../listLanguages.ts';
 import { openResults } from './openResults.ts';
 import { advance, type RunData, type RunEvent, startRun } from './practiceRun.ts';
 import type { WithExercise } from './reducer.ts';
@@ -82,9 +82,9 @@ export function createDriver(
 
   function speakAnswer() {
     if (!run) return;
-    const { list_id, answer_locale } = run.currentItem;
-    const languages = getListLanguages(list_id, getState().exerciseReducer.list_languages);
-    const lang = languages?.find(({ locale }) => locale === answer_locale)?.code;
+    const { currentItem } = run;
+    const languages = getListLanguages(currentItem.list_id, getState().exerciseReducer.list_languages) ?? [];
+    const lang = getSpeechLanguage({ languages, currentItem }, true);
     const id = getSpeakerId(run);
     dispatch(getSong({ id, word: getAnswer(run), lang, shouldHighlight: false }));
   }

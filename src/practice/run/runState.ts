@@ -1,7 +1,6 @@
 import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
 import type { AnswerPools } from '../engine/answerVariants.ts';
 import { getWordByItemQueue, type PracticeEngine } from '../engine/practiceEngine.ts';
-import { EXERCISE_CONSTANTS } from '../exerciseConstants.ts';
 import type { AnswerReport, WordQueueItem } from '../records.ts';
 import type { TypoCheckResult, TypoTuple } from '../shared/checking/records.ts';
 
@@ -92,10 +91,10 @@ export const getAnswer = (run: RunState) => getText(run, run.currentItem, run.cu
 export const getSpeakerId = ({ currentItem, viewTranslation }: Pick<RunState, 'currentItem' | 'viewTranslation'>) =>
   `${currentItem.word_id}${viewTranslation}`;
 
-export const minTimeToNextWord = Number(EXERCISE_CONSTANTS.MIN_TIME_TO_NEXT_WORD);
+export const minTimeToNextMs = 1000;
 
 /** How long a wrong answer or an unknown word is shown, and in the spelling mode the word itself. */
-export const getTimeToNext = (run: RunState) => Number(getSettings(run).flash_word_speed) || minTimeToNextWord;
+export const getTimeToNext = (run: RunState) => Number(getSettings(run).flash_word_speed) || minTimeToNextMs;
 
 export const isFlashCard = ({ currentItem }: RunState) => currentItem.display_type === EXERCISE_TYPE_CODES.LEARNING;
 export const isInYourMind = ({ currentItem }: RunState) =>

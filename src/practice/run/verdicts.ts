@@ -14,7 +14,7 @@ import {
   getTimeToNext,
   isBlocked,
   isInYourMind,
-  minTimeToNextWord,
+  minTimeToNextMs,
   type RunEffect,
   type RunState,
   type Step,
@@ -130,7 +130,7 @@ function judge(run: RunState, verdict: Verdict, random: Random): Step {
   }
   // The results follow the last answer by themselves.
   if (stop_timer && !isFinished) return { run: recorded, effects };
-  effects.push(wait(run, 'move', isCorrect ? minTimeToNextWord : getTimeToNext(run)));
+  effects.push(wait(run, 'move', isCorrect ? minTimeToNextMs : getTimeToNext(run)));
   return { run: { ...recorded, isMoveNear: !stop_timer }, effects };
 }
 

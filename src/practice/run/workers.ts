@@ -19,11 +19,11 @@ import {
   startExercise,
   startExerciseError,
 } from '../actions.ts';
+import { findKeptAnswers } from '../answers/keptAnswers.ts';
+import { selectUnsentAnswers } from '../answers/unsentAnswers.ts';
 import type { WordListExercise } from '../records.ts';
-import { findKeptAnswers } from './keptAnswers.ts';
 import { openResults } from './openResults.ts';
 import type { WithExercise } from './reducer.ts';
-import { selectUnsentAnswers } from './unsentAnswers.ts';
 
 const getRun = ({ select }: WorkerTools) => select((state: WithExercise) => state.exerciseReducer);
 

@@ -7,7 +7,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../../core/user/selectors.ts';
 import { createLiveBattle } from '../../../live/actions.ts';
 import { setSelectedWords } from '../../../practice/actions.ts';
-import { filterPracticeModes } from '../../../practice/records.ts';
+import { filterPracticeModes } from '../../../practice/shared/filterPracticeModes.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';

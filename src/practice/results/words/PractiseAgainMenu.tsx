@@ -6,7 +6,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { setSelectedWords } from '../../actions.ts';
-import { filterPracticeModes } from '../../records.ts';
+import { filterPracticeModes } from '../../shared/filterPracticeModes.ts';
 import type { ResultDetailsState } from '../reducer.ts';
 
 interface PractiseAgainMenuProps {

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { buildFirstLetterHint, buildPuzzleHint, maskVowels } from '../../hints.ts';
 import type { HintKind, HintType } from '../../records.ts';
+import { buildFirstLetterHint, buildPuzzleHint, maskVowels } from './hints.ts';
 import './hintLine.css';
 
 export interface ExerciseHintProps {

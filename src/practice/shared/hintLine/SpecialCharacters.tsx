@@ -1,12 +1,11 @@
 import type { MouseEvent } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button, type ButtonProps } from '../../../ui/buttons/Button.tsx';
-import { LETTER_CASES } from '../../exerciseConstants.ts';
 import type { WordListExercise } from '../../records.ts';
 import './hintLine.css';
 
 /** Which row of characters shows. */
-export type LetterCase = (typeof LETTER_CASES)[keyof typeof LETTER_CASES];
+export type LetterCase = 'lowercase' | 'uppercase';
 
 export interface SpecialCharactersProps {
   currentItem: { answer_locale: string };
@@ -24,7 +23,7 @@ export function SpecialCharacters(props: SpecialCharactersProps) {
   const { t } = useTranslation();
   const rows = specialCharacters[props.currentItem.answer_locale];
   if (!rows?.lowercase?.length) return null;
-  const { UPPERCASE, LOWERCASE } = LETTER_CASES;
+  const isUppercase = size === 'uppercase';
   return (
     <div className="char-keyboard hide-xs">
       <div className="chars notranslate">
@@ -40,10 +39,10 @@ export function SpecialCharacters(props: SpecialCharactersProps) {
       <Key
         iconName="keyboard-capslock"
         aria-label={t('admin_quiz_editor.quiz_answers.check_capital_letters_label')}
-        aria-pressed={size === UPPERCASE}
-        active={size === UPPERCASE}
+        aria-pressed={isUppercase}
+        active={isUppercase}
         disabled={disabled}
-        onClick={() => props.setSpecialCharactersSize(size === UPPERCASE ? LOWERCASE : UPPERCASE)}
+        onClick={() => props.setSpecialCharactersSize(isUppercase ? 'lowercase' : 'uppercase')}
       />
     </div>
   );

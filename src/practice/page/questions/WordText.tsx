@@ -1,4 +1,4 @@
-import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 
 interface Props {
   text: string;

@@ -1,8 +1,8 @@
-import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
-import { ProgressBar } from '../../ui/kit/display/ProgressBar.tsx';
-import { RTooltip } from '../../ui/tooltips/RTooltip.tsx';
-import { getScore, type PracticeEngine } from '../engine/practiceEngine.ts';
-import { AnswersCounter } from '../shared/counter/AnswersCounter.tsx';
+import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { ProgressBar } from '../../../ui/kit/display/ProgressBar.tsx';
+import { RTooltip } from '../../../ui/tooltips/RTooltip.tsx';
+import { getScore, type PracticeEngine } from '../../engine/practiceEngine.ts';
+import { AnswersCounter } from '../../shared/counter/AnswersCounter.tsx';
 
 /** How far the run is. */
 export function RunScore({ questionQueue }: { questionQueue: PracticeEngine }) {

@@ -1,11 +1,11 @@
 import { useDispatch } from 'react-redux';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
-import { removeSong } from '../../ui/media/speech/actions.ts';
-import { PlayButton } from '../../ui/media/speech/PlayButton.tsx';
-import type { ExerciseQuestionProps } from '../run/parts.ts';
-import { BarButton } from '../shared/bars/BarButtons.tsx';
-import { getSpeechLanguage } from './getSpeechLanguage.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { removeSong } from '../../../ui/media/speech/actions.ts';
+import { PlayButton } from '../../../ui/media/speech/PlayButton.tsx';
+import { getSpeechLanguage } from '../../listLanguages.ts';
+import { BarButton } from '../../shared/bars/BarButtons.tsx';
+import type { ExerciseQuestionProps } from '../parts.ts';
 import { useSpokenQuestion } from './useSpokenQuestion.ts';
 import { WordPair } from './WordPair.tsx';
 import { WordText } from './WordText.tsx';

@@ -1,11 +1,11 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { ExerciseType } from '../../core/records.ts';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../../ui/buttons/Button.tsx';
-import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
-import { setSelectedWords, startExercise } from '../actions.ts';
-import { filterPracticeModes } from '../records.ts';
-import type { WithExercise } from '../run/reducer.ts';
+import type { ExerciseType } from '../../../core/records.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { setSelectedWords, startExercise } from '../../actions.ts';
+import type { WithExercise } from '../../run/reducer.ts';
+import { filterPracticeModes } from '../../shared/filterPracticeModes.ts';
 
 /** Begins a new run on the same words, practised in another way. */
 export function RestartAsMenu() {

@@ -1,6 +1,6 @@
 import type { PracticeEngine } from '../engine/practiceEngine.ts';
 import type { LanguageEntry, WordQueueItem } from '../records.ts';
-import type { ExerciseTypeFlags } from './exerciseTypeFlags.ts';
+import type { ExerciseTypeFlags } from '../run/exerciseTypeFlags.ts';
 
 /* What the practice page hands to the parts that are drawn around its machine. What they need beyond that (settings,
  * languages, special characters …) they read from `exerciseReducer`. */

@@ -1,28 +1,19 @@
-import { EXERCISE_CONSTANTS } from './exerciseConstants.ts';
+import { shuffle } from '../../engine/random.ts';
 
 /** The letters of an answer, mixed up. An answer that no order can change stays as it is. */
 export function buildPuzzleHint(answer: string, random = Math.random): string {
   // Composed, so that an accent stays on its letter.
   const word = answer.normalize('NFC');
-  if (word === '' || hasSingleDistinctCharacter(word)) return word;
+  const letters = [...word];
+  if (new Set(letters).size <= 1) return word;
   let hint = word;
-  while (hint === word) hint = shuffleLetters(word, random);
+  while (hint === word) hint = shuffle(letters, random).join('');
   return hint;
 }
 
-export function shuffleLetters(text: string, random = Math.random): string {
-  const letters = [...text];
-  const shuffled: string[] = [];
-  while (letters.length > 0) shuffled.push(...letters.splice(Math.floor(random() * letters.length), 1));
-  return shuffled.join('');
-}
-
-export function hasSingleDistinctCharacter(text: string): boolean {
-  return new Set(text).size === 1;
-}
-
+/** Capitals and letters with accents stay. */
 export function maskVowels(text: string | undefined): string | undefined {
-  return text?.normalize('NFC').replace(/./gu, (letter) => (EXERCISE_CONSTANTS.VOWELS.includes(letter) ? '.' : letter));
+  return text?.normalize('NFC').replace(/[aeiou]/g, '.');
 }
 
 /** Of each word its first letter, and a dot for every other one. */

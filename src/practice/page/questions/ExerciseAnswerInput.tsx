@@ -1,4 +1,4 @@
-import type { ExerciseAnswerInputProps } from '../run/parts.ts';
+import type { ExerciseAnswerInputProps } from '../parts.ts';
 import { AnswerField } from './AnswerField.tsx';
 import { AnswerOptions } from './AnswerOptions.tsx';
 import './answer.css';

@@ -1,7 +1,7 @@
-import { escapeHtml } from '../../core/text/html.ts';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
-import type { RunEvent } from '../run/practiceRun.ts';
+import { escapeHtml } from '../../../core/text/html.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import type { RunEvent } from '../../run/practiceRun.ts';
 import {
   getAnswer,
   getSettings,
@@ -10,14 +10,14 @@ import {
   isFlashCard,
   isInYourMind,
   type RunState,
-} from '../run/runState.ts';
-import { CheckBottomBar } from '../shared/bars/CheckBottomBar.tsx';
-import { ErrorBottomBar } from '../shared/bars/ErrorBottomBar.tsx';
-import { InMindBottomBar } from '../shared/bars/InMindBottomBar.tsx';
-import { SuccessBottomBar } from '../shared/bars/SuccessBottomBar.tsx';
-import { TypoBottomBar } from '../shared/bars/TypoBottomBar.tsx';
+} from '../../run/runState.ts';
+import { CheckBottomBar } from '../../shared/bars/CheckBottomBar.tsx';
+import { ErrorBottomBar } from '../../shared/bars/ErrorBottomBar.tsx';
+import { InMindBottomBar } from '../../shared/bars/InMindBottomBar.tsx';
+import { SuccessBottomBar } from '../../shared/bars/SuccessBottomBar.tsx';
+import { TypoBottomBar } from '../../shared/bars/TypoBottomBar.tsx';
 import { WarningBottomBar } from './WarningBottomBar.tsx';
-import '../shared/bars/bottomBar.css';
+import '../../shared/bars/bottomBar.css';
 
 interface Props {
   run: RunState;

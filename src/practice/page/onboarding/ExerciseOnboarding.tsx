@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { EXERCISE_TYPE_CODES, type ExerciseTypeCode } from '../../core/constants.ts';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../../ui/buttons/Button.tsx';
-import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
-import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
+import { EXERCISE_TYPE_CODES, type ExerciseTypeCode } from '../../../core/constants.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import {
   couchIcon,
   createListIcon,
@@ -13,11 +13,12 @@ import {
   searchingIcon,
   shoeboxesIcon,
   typingIcon,
-} from '../../ui/pictures/illustrations.ts';
-import { saveHintTypeAndStart, setHintType, setStartExercise, skipOnboarding } from '../actions.ts';
-import { getExerciseTypeDescriptions, getHintTypeOptions } from '../exerciseOptions.ts';
-import { useKeyPress } from '../shared/bars/answerKeys.ts';
-import { getExerciseName, type WithExercise } from './reducer.ts';
+} from '../../../ui/pictures/illustrations.ts';
+import { saveHintTypeAndStart, setHintType, setStartExercise, skipOnboarding } from '../../actions.ts';
+import { getExerciseName, type WithExercise } from '../../run/reducer.ts';
+import { useKeyPress } from '../../shared/bars/answerKeys.ts';
+import { getExerciseTypeDescriptions, getHintTypeOptions } from './onboardingTexts.ts';
+import './exerciseOnboarding.css';
 
 const illustrations: Record<ExerciseTypeCode, string> = {
   full_word: typingIcon,

@@ -1,8 +1,8 @@
-import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
-import { setSubmitErrors, type Validate, type Values, type WithForms } from '../../core/forms.ts';
-import { isApiFailure } from '../../core/requests/api.ts';
-import { t } from '../../core/translation/translation.ts';
-import type { WorkerTools } from '../../core/workers.ts';
+import { handleError, handleErrorWithMessage } from '../core/failures/errors.ts';
+import { setSubmitErrors, type Validate, type Values, type WithForms } from '../core/forms.ts';
+import { isApiFailure } from '../core/requests/api.ts';
+import { t } from '../core/translation/translation.ts';
+import type { WorkerTools } from '../core/workers.ts';
 
 /** A form in which the server has refused a value waits for another one. */
 export const withRefusals =

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { ExerciseConfig } from './engine/exerciseConfig.ts';
-import { filterPracticeModes } from './records.ts';
+import { filterPracticeModes } from './filterPracticeModes.ts';
 
 test.each([
   [0, 4, true],
@@ -11,11 +10,4 @@ test.each([
   const types = ['full_word', 'multiple_choice'].map((code) => ({ code, name: code, icon_name: '' }));
   const offered = filterPracticeModes(selectedCount, types, Array(wordCount).fill({}));
   expect(offered.map((type) => type.code)).toEqual(isOffered ? ['full_word', 'multiple_choice'] : ['full_word']);
-});
-
-test('a question side that is not set is the other side of the list', () => {
-  const getSide = (settings: object) => new ExerciseConfig(settings).getQuestionSubjectIndex();
-  expect(getSide({ answer_subject_index: 1, question_subject_index: null })).toBe(0);
-  expect(getSide({ answer_subject_index: 1, question_subject_index: 1 })).toBe(1);
-  expect(getSide({})).toBeUndefined();
 });

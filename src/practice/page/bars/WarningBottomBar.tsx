@@ -1,7 +1,7 @@
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Icon } from '../../ui/kit/base/Icon.tsx';
-import { ManualNextButton, type ManualNextProps } from '../shared/bars/BarButtons.tsx';
-import { Countdown } from '../shared/bars/Countdown.tsx';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Icon } from '../../../ui/kit/base/Icon.tsx';
+import { ManualNextButton, type ManualNextProps } from '../../shared/bars/BarButtons.tsx';
+import { Countdown } from '../../shared/bars/Countdown.tsx';
 
 interface Props extends ManualNextProps {
   /** The correct answer. */

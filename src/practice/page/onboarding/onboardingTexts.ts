@@ -1,5 +1,5 @@
-import type { ExerciseTypeCode } from '../core/constants.ts';
-import type { Translate } from '../core/translation/keys.ts';
+import type { ExerciseTypeCode } from '../../../core/constants.ts';
+import type { Translate } from '../../../core/translation/keys.ts';
 
 /** The kinds of hint that a learner chooses from before practice with hints. */
 export function getHintTypeOptions(t: Translate) {

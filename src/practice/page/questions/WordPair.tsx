@@ -1,7 +1,7 @@
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { PlayButton } from '../../ui/media/speech/PlayButton.tsx';
-import type { AskedWord } from '../run/parts.ts';
-import { getSpeechLanguage } from './getSpeechLanguage.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { PlayButton } from '../../../ui/media/speech/PlayButton.tsx';
+import { getSpeechLanguage } from '../../listLanguages.ts';
+import type { AskedWord } from '../parts.ts';
 import { WordText } from './WordText.tsx';
 
 /** A flash card: question and answer, to be learned together. */

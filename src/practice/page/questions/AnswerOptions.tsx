@@ -1,6 +1,6 @@
-import { Button } from '../../ui/buttons/Button.tsx';
-import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
-import type { ExerciseAnswerInputProps } from '../run/parts.ts';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import type { ExerciseAnswerInputProps } from '../parts.ts';
 
 export const AnswerOptions = ({ options, pickOption, isBlocked }: ExerciseAnswerInputProps) => (
   <div className="answer-btn-group">

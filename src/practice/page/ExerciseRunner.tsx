@@ -3,20 +3,19 @@ import { useSelector } from 'react-redux';
 import { history } from '../../core/addresses/history.ts';
 import { setLocalStorageItem } from '../../core/session/storage.ts';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
-import { ExerciseBottomBar } from '../bars/ExerciseBottomBar.tsx';
-import { LETTER_CASES } from '../exerciseConstants.ts';
-import { ExerciseAnswerInput } from '../questions/ExerciseAnswerInput.tsx';
-import { ExerciseQuestion } from '../questions/ExerciseQuestion.tsx';
+import { openResults } from '../run/openResults.ts';
+import type { RunEvent } from '../run/practiceRun.ts';
+import { getExerciseName, type WithExercise } from '../run/reducer.ts';
+import { getSettings, isBlocked, type RunState } from '../run/runState.ts';
 import { AnswerLanguageDropdown } from '../settings/AnswerLanguageDropdown.tsx';
 import { useKeyPress, useMultipleChoiceKeys } from '../shared/bars/answerKeys.ts';
 import { blurActiveElement, focusFirstInput } from '../shared/focus.ts';
 import { ExerciseHint } from '../shared/hintLine/ExerciseHint.tsx';
 import { type LetterCase, SpecialCharacters } from '../shared/hintLine/SpecialCharacters.tsx';
+import { ExerciseBottomBar } from './bars/ExerciseBottomBar.tsx';
 import { describeOptions, describeQuestion } from './describeRun.ts';
-import { openResults } from './openResults.ts';
-import type { RunEvent } from './practiceRun.ts';
-import { getExerciseName, type WithExercise } from './reducer.ts';
-import { getSettings, isBlocked, type RunState } from './runState.ts';
+import { ExerciseAnswerInput } from './questions/ExerciseAnswerInput.tsx';
+import { ExerciseQuestion } from './questions/ExerciseQuestion.tsx';
 
 interface Props {
   run: RunState;
@@ -41,7 +40,7 @@ export function ExerciseRunner({ run, send }: Props) {
     if (isOver) openResults(respData?.result_id, respData?.show_app_rating);
   }, [isOver, respData]);
 
-  const [specialCharactersSize, setSpecialCharactersSize] = useState<LetterCase>(LETTER_CASES.LOWERCASE);
+  const [specialCharactersSize, setSpecialCharactersSize] = useState<LetterCase>('lowercase');
   const field = {
     answerWord: run.answerWord,
     setAnswerWord: (text: string) => send({ type: 'write', text }),

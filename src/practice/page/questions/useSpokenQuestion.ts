@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { getSong } from '../../ui/media/speech/actions.ts';
-import type { ExerciseTypeFlags } from '../run/exerciseTypeFlags.ts';
-import type { ExerciseQuestionProps } from '../run/parts.ts';
-import type { WithExercise } from '../run/reducer.ts';
-import { getSpeechLanguage } from './getSpeechLanguage.ts';
+import { getSong } from '../../../ui/media/speech/actions.ts';
+import { getSpeechLanguage } from '../../listLanguages.ts';
+import type { ExerciseTypeFlags } from '../../run/exerciseTypeFlags.ts';
+import type { WithExercise } from '../../run/reducer.ts';
+import type { ExerciseQuestionProps } from '../parts.ts';
 
 /** Speaks a question when it arrives, and the translation when it is revealed. */
 export function useSpokenQuestion(props: ExerciseQuestionProps) {

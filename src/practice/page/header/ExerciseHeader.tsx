@@ -1,9 +1,9 @@
 import { useDispatch } from 'react-redux';
-import { goBack } from '../../core/addresses/navigation.ts';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../../ui/buttons/Button.tsx';
-import { toggleSettingsModal } from '../actions.ts';
-import type { ExerciseHeaderProps } from '../run/parts.ts';
+import { goBack } from '../../../core/addresses/navigation.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { toggleSettingsModal } from '../../actions.ts';
+import type { ExerciseHeaderProps } from '../parts.ts';
 import { RestartAsMenu } from './RestartAsMenu.tsx';
 import { RunScore } from './RunScore.tsx';
 import './exerciseHeader.css';

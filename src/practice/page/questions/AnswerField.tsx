@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { PlainInput } from '../../ui/kit/inputs/PlainInput.tsx';
-import { getLanguageName } from '../listLanguages.ts';
-import type { ExerciseAnswerInputProps } from '../run/parts.ts';
-import { focusFirstInput } from '../shared/focus.ts';
-import { getSpeechLanguage } from './getSpeechLanguage.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { PlainInput } from '../../../ui/kit/inputs/PlainInput.tsx';
+import { getLanguageName, getSpeechLanguage } from '../../listLanguages.ts';
+import { focusFirstInput } from '../../shared/focus.ts';
+import type { ExerciseAnswerInputProps } from '../parts.ts';
 
 const MAX_ANSWER_LENGTH = 1000;
 

@@ -1,8 +1,8 @@
 import { getListLanguages } from '../listLanguages.ts';
-import { getExerciseTypeFlags } from './exerciseTypeFlags.ts';
+import { getExerciseTypeFlags } from '../run/exerciseTypeFlags.ts';
+import type { ExerciseState } from '../run/reducer.ts';
+import { getAnswer, getSpeakerId, getText, type RunState } from '../run/runState.ts';
 import type { AnswerOption, AskedWord } from './parts.ts';
-import type { ExerciseState } from './reducer.ts';
-import { getAnswer, getSpeakerId, getText, type RunState } from './runState.ts';
 
 /** The question on the screen, as its parts need it. */
 export function describeQuestion(run: RunState, exercise: ExerciseState): AskedWord {

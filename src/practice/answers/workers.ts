@@ -13,10 +13,10 @@ import {
   sendAnswerSuccess,
 } from '../actions.ts';
 import type { AnswerReply } from '../records.ts';
+import type { WithExercise } from '../run/reducer.ts';
 import { buildNoTypoResults } from '../shared/checking/buildNoTypoResults.ts';
 import type { TypoCheckResult } from '../shared/checking/records.ts';
 import { keepAnswers } from './keptAnswers.ts';
-import type { WithExercise } from './reducer.ts';
 import { answerSettled, selectUnsentAnswers } from './unsentAnswers.ts';
 
 const typoCheckMs = 500;

@@ -5,12 +5,12 @@ import { lazy } from '../../core/lazy.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { clearExerciseState, handleExerciseTypes, resumeExercise, startExercise } from '../actions.ts';
-import { ExerciseHeader } from '../header/ExerciseHeader.tsx';
+import type { WithExercise } from '../run/reducer.ts';
+import { usePracticeRun } from '../run/usePracticeRun.ts';
 import { focusFirstInput } from '../shared/focus.ts';
-import { ExerciseOnboarding } from './ExerciseOnboarding.tsx';
 import { ExerciseRunner } from './ExerciseRunner.tsx';
-import type { WithExercise } from './reducer.ts';
-import { usePracticeRun } from './usePracticeRun.ts';
+import { ExerciseHeader } from './header/ExerciseHeader.tsx';
+import { ExerciseOnboarding } from './onboarding/ExerciseOnboarding.tsx';
 import './exerciseDetails.css';
 
 /** Word-list practice. It stays mounted while a new run gets its address: leaving it forgets the run. */
