@@ -29,7 +29,7 @@ async function openMenu(list: WordList, props: Parameters<typeof ListActions>[0]
     menu,
     beside: buttons.map((button) => button.querySelector('i')?.className.split('icon-')[1]).join(' '),
     // The entries that only phones show stand beside the menu elsewhere.
-    entries: [...menu.querySelectorAll('span:not(.hide-l) > .section-item')].map(textOf).join(' '),
+    entries: [...menu.querySelectorAll('.section > .section-item')].map(textOf).join(' '),
     canShare: Boolean(menu.querySelector('[role=switch]')),
   };
 }
