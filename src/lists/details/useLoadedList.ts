@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { WordList } from '../records.ts';
 import { clearListDetails, getListDetails } from './actions.ts';
 import type { WithListDetails } from './reducer.ts';
 
@@ -13,9 +12,3 @@ export function useLoadedList(id: string) {
   }, [dispatch, id]);
   return useSelector((state: WithListDetails) => state.listDetailsReducer);
 }
-
-/** The server shows the list to its owner only. One that has loaded may call its own state the same. */
-export const isRefused = ({ id, status }: WordList) => id === undefined && status === 'private';
-
-/** Only its owner sees a list that is not shared. */
-export const isLocked = ({ is_own_list, shared }: WordList) => !is_own_list && !shared;

@@ -2,16 +2,15 @@ import { useDispatch } from 'react-redux';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { goToStartExercise } from '../../core/addresses/openPages.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
-import type { ExerciseType, PracticeableItem } from '../../core/records.ts';
+import type { ExerciseType } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { setSelectedWords } from '../../practice/actions.ts';
 import { ActionCardDropdown } from '../../ui/dropdowns/ActionCardDropdown.tsx';
 import type { ListAction } from '../../ui/items/itemTexts.ts';
 import { openAddListsModal } from '../addLists/openAddListsModal.ts';
+import type { ItemLink } from '../dashboard/actions.ts';
 import { duplicateList } from '../details/actions.ts';
 import { getItemActions, type ItemAction } from './itemActions.ts';
-
-type ItemLink = NonNullable<PracticeableItem['link']>;
 
 export interface RemovedItem {
   id: number;

@@ -5,7 +5,8 @@ import { selectIsTeacher } from '../../../core/user/selectors.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { WordsBar } from '../../../ui/wordRows/WordsBar.tsx';
 import type { PausedExercise } from '../../records.ts';
-import { ClassroomMenu, PractiseMenu, type PractiseMenuProps } from './PractiseMenu.tsx';
+import { ClassroomMenu } from './BattleMenus.tsx';
+import { PractiseMenu, type PractiseMenuProps } from './PractiseMenu.tsx';
 import { getWordViews, type WordView } from './wordViews.ts';
 
 interface ActionBarProps extends PractiseMenuProps {

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigate } from '../../../core/addresses/navigation.ts';
 import type { ExerciseType } from '../../../core/records.ts';
@@ -22,7 +21,6 @@ export function PractiseAgainMenu({ result, selectedWords, isWholeRun }: Practis
   const { length: count } = selectedWords;
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const modes = useMemo(() => filterPracticeModes(count, exerciseTypes, rows), [count, exerciseTypes, rows]);
   const isAgain = isWholeRun && count === 0;
   const practise = ({ name, code, icon_name }: ExerciseType) => {
     dispatch(
@@ -38,7 +36,7 @@ export function PractiseAgainMenu({ result, selectedWords, isWholeRun }: Practis
   };
   return (
     <Dropdown
-      options={modes}
+      options={filterPracticeModes(count, exerciseTypes, rows)}
       optionValueKey="code"
       optionTitleKey="name"
       optionIconKey="icon_name"
