@@ -45,9 +45,9 @@ test('a lost line is taken up again after five seconds, one that was closed in o
   await page.goto('/en/learn/recent');
   await page.getByText('Practise').waitFor();
   await sandbox.set('sockets/cut');
-  await page.clock.runFor(4900);
+  await page.clock.runFor(4000);
   expect(sockets).toBe(1);
-  await page.clock.runFor(200);
+  await page.clock.runFor(1000);
   await expect.poll(() => sockets).toBe(2);
   await sandbox.set('sockets/close');
   await page.clock.runFor(20_000);
