@@ -4,14 +4,14 @@ import { getSessionStorageItem, setSessionStorageItem } from './session/storage.
 
 type Load<T> = () => Promise<T>;
 
-/** The pieces that did not arrive. Whoever opens another page tries them again. */
+/** Components whose code did not load. They are tried again when another page opens. */
 const failed = new Set<() => void>();
 history.listen(() => {
   for (const forget of failed) forget();
   failed.clear();
 });
 
-/** A component whose code is fetched when it is first drawn. */
+/** A component whose code loads when it is first rendered. */
 export function lazy<P extends object>(load: Load<{ default: ComponentType<P> }>): ComponentType<P> {
   const create = (): LazyExoticComponent<ComponentType<P>> =>
     reactLazy(() =>
@@ -24,12 +24,13 @@ export function lazy<P extends object>(load: Load<{ default: ComponentType<P> }>
   return (props: P) => <Piece {...props} />;
 }
 
-/** Fetches a piece of the application; asks a second time, then loads the page anew, once for each release. */
+/** Loads a part of the application. After two failures it reloads the page, but only once for each release. */
 export async function fetchPiece<T>(load: Load<T>): Promise<T> {
   try {
     return await load().catch(load);
   } catch (failure) {
-    // The server has dropped the files of the release that this tab runs. Without a line, the tab is all there is.
+    // The server may have removed the files of this tab's release: a reload brings the new one. Offline it would only
+    // lose the page.
     const isReloaded = getSessionStorageItem('reloadedRelease') === import.meta.url;
     if (isReloaded || !(await isServerThere())) throw failure;
     setSessionStorageItem('reloadedRelease', import.meta.url);

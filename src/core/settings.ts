@@ -1,4 +1,4 @@
-/** What differs from one deployment to the next; `settings.json` at the root replaces single values when it is built. */
+/** What differs between deployments. A `settings.json` at the root of the project replaces single values in a build. */
 export interface Settings {
   brand_name: string;
   api_url: string;

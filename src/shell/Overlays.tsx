@@ -23,7 +23,7 @@ function OverlayShell({ isOpen, load }: Overlay) {
     const fetchBody = () =>
       fetchPiece(load).then(
         (piece) => setBody(() => piece.default),
-        // The page below goes on: somebody may be practising on it without a line.
+        // Only a toast: somebody may be practising offline on the page below.
         (failure) => void dispatch(handleError(failure, 'notification')),
       );
     void fetchBody();

@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react';
 import { useTranslation } from '../core/translation/useTranslation.tsx';
 import { GlyphNames } from './kit/base/GlyphNames.ts';
 
-/** Gives the kit its few own words in the language of the interface: the names of buttons that show a glyph alone. */
+/** Translates the kit's few own texts: the names of buttons that show only an icon. */
 export function KitTexts({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
   const names = useMemo(

@@ -2,8 +2,8 @@ import type { Path } from 'history';
 import { isLanguageCode } from '../translation/languages.ts';
 
 /**
- * The address that belongs in place of one that no page has; nothing when it is right. A repaired address can need
- * the next repair, until none is left.
+ * The address to open in place of one that no page has; undefined when the address is right. This makes one repair at
+ * a time: the result may need the next one.
  */
 export function repairAddress({ pathname, search, hash }: Path, language: string): string | undefined {
   const [, first = '', second = ''] = pathname.split('/');
@@ -22,10 +22,10 @@ export function repairAddress({ pathname, search, hash }: Path, language: string
   if (!first || /^\/learn\/?$/i.test(rest)) return `/${language}/learn/recent${search}`;
 }
 
-/** Turns encoded separators of a query into real ones; an encoded "&" inside of a text stays. */
+/** Turns encoded separators of a query into real ones; an encoded "&" inside a text stays. */
 export const restoreAmpersand = (query: string) => query.replace(/%26(?=(?:[^&=%]|%5B|%5D)+=)/gi, '&');
 
-/** The language and the bare path of a page's address; nothing when it lies outside of the pages. */
+/** The language and the bare path of a page's address; null when the address is not under "/<language>/learn". */
 export function splitAddress(pathname: string) {
   const found = /^\/([^/]+)\/learn(\/.*)?$/i.exec(pathname);
   return found && { language: found[1] as string, path: found[2] ?? '/' };

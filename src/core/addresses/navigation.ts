@@ -7,9 +7,9 @@ export const navigate = (path: string, state: object = {}) => history.push(local
 /** Opens a page in place of the present one. */
 export const navigateReplace = (path: string, state: object = {}) => history.replace(localizePath(path), state);
 
-/** Leaves for the page before this one, or for the home page when the application was opened here. */
+/** Opens the previous page, or the home page when the application was opened on this one. */
 export function goBack() {
-  // Our own entries are counted; a tab also holds those of other sites.
+  // Only our own entries have an `idx`; the tab may also hold entries of other sites.
   if (window.history.state?.idx > 0) history.back();
   else navigate('/');
 }

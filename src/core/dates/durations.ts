@@ -8,7 +8,7 @@ export function formatMinutesSeconds(seconds?: number | null) {
 export const formatPlayingTime = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 
-/** An estimate in begun minutes. */
+/** An estimate, rounded up to whole minutes. */
 export const formatDurationMinutes = (seconds: number) => `±${Math.ceil(seconds / 60)} min`;
 
 export const monthsToHours = (months: number) => months * 730.5;

@@ -3,7 +3,7 @@ import { native } from './native.ts';
 
 type Receive = (picture: File) => void;
 
-/** A picture as the phone's camera takes it. Without one, because the user went back, nothing is called. */
+/** Takes a picture with the phone's camera. `receive` is not called when the user goes back without one. */
 export const takePhoto = (receive: Receive) => getPicture('CAMERA', receive);
 
 /** The same for a picture out of the phone's library. */

@@ -136,7 +136,7 @@ export const native = {
   printer: plugin<PrinterPlugin>('Printer'),
 };
 
-/** The other half of the bridge is fetched with the first call: a browser has no use for it. */
+/** The library behind the plugins loads with the first call, since a browser never needs it. */
 function plugin<T extends object>(name: string): T {
   type Methods = Record<string, (...given: unknown[]) => unknown>;
   let registered: Methods | undefined;

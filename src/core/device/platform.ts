@@ -14,7 +14,7 @@ export const IS_DESKTOP_VIEWPORT = innerWidth >= 1024;
 export const IS_STAGING = ENVIRONMENT === 'staging';
 export const CURRENT_YEAR = new Date().getFullYear();
 
-/** Written by the application root. */
+/** Filled in at start-up. */
 export const DEVICE_INFO: { type: 'ios' | 'other' | ''; touch: boolean } = { type: '', touch: false };
 /** Overwritten by start-up inside the phone shell. */
 export const DEFAULT_APP_INFO = { version: '0', build: '0' };
@@ -28,7 +28,7 @@ export const useIsNarrowerThan = (width: number) =>
   useSyncExternalStore(listenToResize, () => window.innerWidth < width);
 export const useIsMobile = () => useIsNarrowerThan(768);
 
-/** Pixels that the device itself covers at the top. */
+/** The height, in px, that the phone's own status bar or camera covers at the top of the page. */
 export const getSafeAreaTop = () =>
   Number.parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--safe-area-top')) || 0;
 

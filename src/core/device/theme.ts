@@ -16,7 +16,7 @@ const darkSystem = () => window.matchMedia('(prefers-color-scheme: dark)');
 
 export const getSystemTheme = (): ThemeOption => (darkSystem().matches ? 'system_dark' : 'system_light');
 
-/** Draws the page in the chosen theme, and the choice from the device, the server and the system together. */
+/** Applies the theme to the page. The choice can come from the device, the server or the operating system. */
 export function useAppTheme() {
   const dispatch = useDispatch();
   const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
@@ -72,10 +72,10 @@ async function showTheme(theme: Theme) {
   applyStatusBarStyle(history.location.pathname === localizePath('/more-menu') ? 'dark' : theme);
 }
 
-/** Named after the surface: the dark style has light signs. */
+/** Named after the background: "DARK" shows light icons. */
 const styles = { light: 'LIGHT', dark: 'DARK' } as const;
 
-/** The bars of the phone around the application; without them it goes on. */
+/** Colours the phone's own bars around the application. A phone that refuses keeps its colours. */
 export function applyStatusBarStyle(theme: Theme) {
   if (!IS_NATIVE) return;
   native.statusBar.setStyle({ style: styles[theme] }).catch(() => {});

@@ -11,7 +11,10 @@ export interface ExperimentDefinition {
   random_variation_weights: number[];
 }
 
-/** Draws the variations of a page's experiments; the page waits for it, so that its own request carries them. */
+/**
+ * Chooses this browser's variation of each experiment of a page. The page waits for it, because its own request sends
+ * the variations along.
+ */
 export async function runPageExperiments(page: string, registry = EXPERIMENT_REGISTRY) {
   const due = registry.filter(({ name, source }) => source.includes(page) && !isDrawn(name));
   for (const { name } of due)
@@ -24,7 +27,7 @@ export async function runPageExperiments(page: string, registry = EXPERIMENT_REG
     }
 }
 
-/** Draws once for each experiment and browser. */
+/** Chooses a variation by chance, once for each experiment and browser. */
 export function assignExperimentVariation({ name, random_variation_weights }: ExperimentDefinition) {
   if (!name || isDrawn(name)) return;
   const variation = drawVariation(random_variation_weights, Math.random());
@@ -38,7 +41,7 @@ export function clearExperimentVariation(name: string) {
   if (name) removeLocalStorageItem(experimentKey(name));
 }
 
-/** The index on which `fraction`, from 0 to below 1, falls when each index takes as much room as its weight. */
+/** An index, chosen by weight: `fraction` is the random number, from 0 to below 1. */
 export function drawVariation(weights: number[], fraction: number) {
   const total = weights.reduce((sum, weight) => sum + weight, 0);
   const drawn = Math.floor(fraction * total);

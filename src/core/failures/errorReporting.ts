@@ -24,12 +24,12 @@ export function startErrorReporting() {
 export const reportFailure = (failure: unknown) => tell((service) => service.notify(failure as Error));
 export const setReportedUser = (id?: number) => tell((service) => service.setUser(id?.toString()));
 
-/** Without the service the application goes on as ever. */
+/** A failure of the reporting service itself is ignored. */
 const tell = (what: (service: Reporter) => void) => void reporter?.then(what).catch(() => {});
 
 /*
- * Tokens pass through queries and history entries, and personal things stand on the screen: a report tells pages,
- * requests and elements alone.
+ * Addresses and history entries can hold tokens, and the screen shows personal data. So a report names pages, requests
+ * and elements, and nothing else.
  */
 const toldOfStep = ['from', 'to', 'method', 'url', 'status', 'targetSelector'];
 const withoutQuery = (value: unknown) => (typeof value === 'string' ? value.replace(/[?#].*/, '') : value);
@@ -41,7 +41,7 @@ function hideSecretsOfStep(step: Breadcrumb) {
 
 function completeReport({ request, app }: Event) {
   request.url = withoutQuery(request.url) as string;
-  // Only the phone shell has a version, and it can tell it late.
+  // Read here and not at the start: only the phone shell has a version, and it may answer late.
   const { version, build } = DEFAULT_APP_INFO;
   if (version !== '0') app.version = `${version} · ${build}`;
 }

@@ -31,7 +31,7 @@ const initialState: WithToasts['notificationReducer'] = { notifications: [] };
 
 export const notificationReducer = createReducer(initialState, (on) => {
   on.addCase(createNotification, (state, { payload: { clearPreviously, ...toast } }) => {
-    // Some texts are empty in some languages: an empty card tells nothing.
+    // Some texts are empty in some languages, and an empty card would say nothing.
     if (!toast.title && !toast.subtitle) return state;
     return { notifications: clearPreviously ? [toast] : [...state.notifications, toast] };
   });

@@ -1,6 +1,6 @@
 const scripts = new Map<string, Promise<void>>();
 
-/** Adds the script of another service to the page and readies it, once. After a failure the next call tries again. */
+/** Loads the script of another service and prepares it, once. After a failure the next call tries again. */
 export function loadScript(address: string, makeReady: () => void | Promise<void> = () => {}): Promise<void> {
   const present = scripts.get(address);
   if (present) return present;

@@ -1,4 +1,4 @@
-/** Whether version `a` is higher than `b`: numeric parts from the left, missing ones 0, a pre-release below its release. */
+/** Whether version `a` is newer than `b`. Missing parts count as 0, and a pre-release is older than its release. */
 export function isNewerVersion(a: string, b: string): boolean {
   const [left, right] = [parse(a), parse(b)];
   for (let index = 0; index < Math.max(left.numbers.length, right.numbers.length); index++) {

@@ -6,7 +6,7 @@ interface RoomToken {
   token: string;
 }
 
-/** What lets a guest act in a live battle; none for members, and for rooms that this device has not joined. */
+/** The token of a guest in a live battle; null for members, and for rooms that this device has not joined. */
 export function getLiveBattleRoomToken(code?: string | number): string | null {
   if (!code) return null;
   const stored = parseJsonSafely<RoomToken[]>(getLocalStorageItem('LIVE_BATTLE'));

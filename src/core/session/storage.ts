@@ -35,6 +35,6 @@ function write(storage: Pick<Storage, 'setItem'>, key: string, value: unknown) {
   try {
     storage.setItem(key, String(value));
   } catch {
-    // The device is full. What stands here is a preference or a mark, never the user's work.
+    // The device is full. Preferences get lost then; the user's work is also in the store and on the server.
   }
 }

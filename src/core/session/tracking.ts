@@ -2,7 +2,7 @@ import { decodeText } from '../addresses/routing.ts';
 import { AUTHENTICATION_COOKIES_SUFFIX } from '../settings.ts';
 import { COOKIE_KEYS, COOKIE_PREFIX, getCookie, isHttps, readCookies, removeCookies, setCookie } from './cookies.ts';
 
-/** Cookies go along with every request for a page, and servers refuse one that brings more than about 8,000 characters. */
+/** Browsers send all cookies with every page request, and servers refuse more than about 8,000 characters. */
 const maxCookieLength = 4000;
 
 /** Keeps for a day where a visitor came from. */

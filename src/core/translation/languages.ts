@@ -31,9 +31,9 @@ export const isLanguageCode = (code: string) => iso6391.has(code);
 export function getSelectedLanguage(): string {
   const fromAddress = history.location.pathname.split('/')[1] ?? '';
   const stored = getLocalStorageItem('selectedLanguage');
-  // Asked for every link of a page, so the cookies are read last.
+  // This runs for every link of a page, so `isLoggedIn`, which reads the cookies, comes last.
   if (fromAddress !== stored && AVAILABLE_LANGUAGES.includes(fromAddress) && !isLoggedIn()) return choose(fromAddress);
-  // A value that no address can carry would be put in front of the address again and again.
+  // With an invalid stored value the address would be repaired again and again.
   if (stored && isLanguageCode(stored)) return stored;
   const fromBrowser = (navigator.languages?.[0] ?? navigator.language ?? '').split(/[-_]/)[0] ?? '';
   return choose(AVAILABLE_LANGUAGES.includes(fromBrowser) ? fromBrowser : (AVAILABLE_LANGUAGES[0] ?? DEFAULT_LANGUAGE));

@@ -8,6 +8,6 @@ export async function switchLanguage(language: string, locale: string) {
   setLocalStorageItem('selectedLocale', locale);
   await changeLanguage(locale);
   const { pathname, search, state } = history.location;
-  // With its state goes the page that somebody wanted to see before signing in.
+  // The state holds the page that a visitor wanted to see before signing in.
   history.replace(`/${language}/${pathname.split('/').slice(2).join('/')}${search}`, state);
 }

@@ -16,14 +16,14 @@ const listeners = new Set<(language: string) => void>();
 let options: Options = { language: 'en' };
 let shown: string | undefined;
 let wanted = '';
-/** English is on its way: what the language lacks shows nothing until it has come. */
+/** The English table is still loading. Until it is there, a missing text shows nothing instead of its key. */
 let isFallbackDue = false;
 let isReady: () => void = () => {};
 /** Settles when the first texts are there. */
 export const firstTexts = new Promise<void>((resolve) => {
   isReady = () => {
     resolve();
-    // By this React knows, without waiting, that it may draw.
+    // React's `use` reads this field, and then renders at once instead of waiting for the promise.
     Object.assign(firstTexts, { status: 'fulfilled' });
   };
 });
@@ -38,7 +38,7 @@ export async function startTexts(given: Options) {
   else show(given.language);
 }
 
-/** The former texts go on showing until the new ones have come. */
+/** The old texts stay until the new ones have loaded. */
 export async function changeLanguage(language: string) {
   wanted = language;
   await fetchTable(language);
@@ -47,14 +47,14 @@ export async function changeLanguage(language: string) {
   isFallbackDue = !tableOf(options.fallback);
   show(language);
   if (!isFallbackDue) return;
-  // Beside the first drawing, not before it.
+  // Without waiting: the page can show before this table is there.
   void fetchTable(options.fallback).then(() => {
     isFallbackDue = false;
     show(shown ?? language);
   });
 }
 
-/** Tells about every change of the texts; what it returns ends that. */
+/** Calls `listener` after every change of the texts, until the returned function is called. */
 export function onLanguageChange(listener: (language: string) => void) {
   listeners.add(listener);
   return () => void listeners.delete(listener);
@@ -76,7 +76,7 @@ export function findInTables(key: string, values: Values): string | undefined {
 /** "nl-NL" reads the table of "nl". */
 const tableOf = (language = '') => tables.get(language) ?? tables.get(language.split('-')[0] ?? '');
 
-/** What does not arrive is shown in English, or by its keys. */
+/** When a table does not load, its texts show in English, or as their keys. */
 async function fetchTable(language = '') {
   if (tableOf(language)) return;
   const table = await options.load?.(language).catch(() => undefined);

@@ -17,11 +17,11 @@ let changes = 0;
 onLanguageChange(() => changes++);
 const countChanges = () => changes;
 
-/** The texts, drawn anew when their language changes. The first drawing waits for them. */
+/** The texts. The component renders again when their language changes; its first render waits for them. */
 export function useTranslation(): { t: Translate } {
   use(firstTexts);
   const shown = useSyncExternalStore(onLanguageChange, countChanges, countChanges);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who keeps a text by `t` has to ask again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `t` makes memoised texts update
   return useMemo(() => ({ t: t.bind(null) as Translate }), [shown]);
 }
 

@@ -27,7 +27,7 @@ export async function validateUploadFile(file: File, kind: UploadKind): Promise<
     if (!isKnown || (await holdsScript(file, maxMegabytes * megabyte)))
       return refuse(t('general.extensions_notification', { extensions: extensions.join(', ') }));
   } catch (failure) {
-    // It was moved or changed after it had been chosen.
+    // The file was moved or changed after the user had chosen it.
     dispatch(handleError(failure, 'notification'));
     return false;
   }

@@ -5,7 +5,7 @@ const waivedKey = 'referrerWaived';
 /** From now on, in this tab, nobody is asked how they heard of the service. */
 export const waiveReferrer = () => setSessionStorageItem(waivedKey, true);
 
-/** The page of the step that a user still owes; the education page itself asks without being sent to itself. */
+/** The page of the next sign-up step that the user has not done yet. The education page is not sent to itself. */
 export function findOwedStep(user: UserData, isOnEducationPage: boolean): string | undefined {
   if (user.needs_to_fill_personal_info_details) return '/update-personal-info';
   if (user.needs_to_fill_education_details) return isOnEducationPage ? undefined : '/update-education-details';

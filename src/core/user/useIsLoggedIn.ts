@@ -3,7 +3,7 @@ import { selectLocation } from '../addresses/history.ts';
 import { isLoggedIn } from '../session/tokens.ts';
 import { selectUser } from './selectors.ts';
 
-/** Whether somebody is signed in. The cookie tells; signing in and out always change the address or the user's record. */
+/** Whether somebody is signed in. Signing in or out changes the address or the user's record, which renders again. */
 export function useIsLoggedIn() {
   useSelector(selectLocation);
   useSelector(selectUser);

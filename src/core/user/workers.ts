@@ -40,7 +40,7 @@ export const getUserDataWorker = every(
     setReportedUser(data.id);
     put(getUserDataSuccess(data));
     const step = findOwedStep(data, navigateFromSignUpPage);
-    // Who is there already may have come with a query that the page needs.
+    // When that page is open already, its address may have a query that it needs.
     if (step && history.location.pathname !== localizePath(step)) navigateReplace(step);
   },
   (failure, _payload, { put }) => {
@@ -88,7 +88,7 @@ export const logoutWorker = every(
     const deviceToken = getLocalStorageItem('deviceToken');
     if (IS_NATIVE && deviceToken && getLocalStorageItem('deviceTokenStatus') === 'registered')
       await stopPushMessages(deviceToken, tools);
-    // Whatever the server says: on this device the user is gone.
+    // The user is signed out on this device, whatever the server answers.
     const answer = tools.apiRequest('auth/invalidate_token', 'POST').catch(() => {});
     await within(patienceMs, answer, undefined);
     forgetUser();
@@ -98,7 +98,7 @@ export const logoutWorker = every(
   shows('ignore', getUserDataError),
 );
 
-/** Only who is signed in can take the device off: messages for this user must not reach the next one. */
+/** Needs the session, so it comes before signing out. Without it the next user would get messages for this one. */
 async function stopPushMessages(deviceToken: string, { put, take }: WorkerTools) {
   const answer = take(deregisterPushNotificationSuccess, deregisterPushNotificationError);
   put(deregisterPushNotificationForDevice(deviceToken, 'shouldRestore'));

@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { reportFailure } from '../../core/failures/errorReporting.ts';
 import { ErrorView } from '../../ui/page/errors/ErrorInfo.tsx';
 
-/** Catches what nothing below it could, reports it and offers a way back. It stands outside of the store. */
+/** The last error boundary: it reports the failure and offers a way home. It works without the store. */
 export class RootBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
   state = { hasFailed: false };
   static getDerivedStateFromError = () => ({ hasFailed: true });

@@ -9,7 +9,7 @@ export interface Heights {
   available: number;
 }
 
-/** Tells by the heights of the window whether the on-screen keyboard is open; turning the device starts anew. */
+/** Finds out by the heights of the window whether the on-screen keyboard is open. Turning the device resets it. */
 export function createKeyboardRule(baseline: Heights, isNative: boolean) {
   return (now: Heights) => {
     if (now.screen !== baseline.screen) baseline = now;
@@ -38,7 +38,7 @@ export function markOpenKeyboard() {
   );
 }
 
-/** Tells of the keyboard where neither the phone shell nor the fields do. */
+/** Sends the events of the keyboard on devices where neither the phone shell nor the browser does. */
 export function watchKeyboardByResize() {
   const measure = () => ({ inner: innerHeight, screen: screen.height, available: screen.availHeight });
   const isKeyboardOpen = createKeyboardRule(measure(), IS_NATIVE);

@@ -1,6 +1,6 @@
 import { IS_NATIVE } from '../../core/device/native.ts';
 
-/** Lets the application open without a line. Waits for the first page, whose files come first. */
+/** Makes the application open offline. Starts after the first page has loaded, so as not to slow it down. */
 export function keepForOffline() {
   if (!import.meta.env.PROD || IS_NATIVE || !('serviceWorker' in navigator)) return;
   const register = () => void navigator.serviceWorker.register('/sw.js').catch(() => {});

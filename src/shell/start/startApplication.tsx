@@ -10,7 +10,7 @@ import { enterPhoneShell } from './phoneShell.ts';
 import { RootBoundary } from './RootBoundary.tsx';
 import { followTouch } from './touch.ts';
 
-/** Readies page and device, then draws. What fails on the way is reported, and never keeps the page from showing. */
+/** Prepares page and device, then renders the application. A step that fails is reported, and the page still shows. */
 export async function startApplication(application: ReactNode) {
   const failures: unknown[] = [];
   for (const makeReady of [markOpenKeyboard, createIdentifiers, startAddressCheck, followTouch, enterPhoneShell])

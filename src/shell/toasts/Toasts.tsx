@@ -19,7 +19,7 @@ export function Toasts() {
   );
 }
 
-/** Drawn once: a hundred can come in a second. */
+/** Rendered once, however many others come and go. */
 const Message = memo(function Message({ toast }: { toast: ToastMessage }) {
   const dispatch = useDispatch();
   const close = () => dispatch(closeNotification(toast.id));

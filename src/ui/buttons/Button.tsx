@@ -10,7 +10,7 @@ export interface ButtonProps extends Omit<ButtonBaseProps, 'customWrapComponent'
   linkState?: object;
 }
 
-/** The kit's button for screens: it knows the application's pages, and Tab passes it by unless a caller says otherwise. */
+/** The kit's button, which can also open a page. The Tab key skips it unless it gets a `tabIndex`. */
 export function Button({ link, linkState, dataName = '', tabIndex = -1, ...rest }: ButtonProps) {
   const wrapInLink = (content: ReactNode, className: string) => (
     <RouterLink

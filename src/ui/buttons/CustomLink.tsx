@@ -10,11 +10,11 @@ export interface CustomLinkProps extends Omit<RouterLinkProps, 'to' | 'onClick'>
   onClick?: MouseEventHandler<HTMLElement>;
 }
 
-/** The way from a screen to a page of the application or to an address outside. */
+/** A link to a page of the application or to another website. */
 export function CustomLink({ to, linkOutside = false, className, onClick, children, ...rest }: CustomLinkProps) {
   if (linkOutside && IS_NATIVE)
     return (
-      // Without an address, or the shell would open it a second time.
+      // No `href`: the shell would open the address a second time.
       // biome-ignore lint/a11y: the shell has no keyboard that stops at links
       <a className={className} onClick={() => openOutside(to ?? '')}>
         {children}

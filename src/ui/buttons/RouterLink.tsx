@@ -3,14 +3,14 @@ import type { AnchorHTMLAttributes, MouseEvent } from 'react';
 import { history } from '../../core/addresses/history.ts';
 
 export interface RouterLinkProps extends AnchorHTMLAttributes<HTMLAnchorElement> {
-  /** An address inside the application as it stands in the browser; it may be relative to the present one. */
+  /** A page's full address, with its language; it may be relative to the current one. */
   to: string;
   /** Kept with the new history entry. */
   state?: object;
   'data-name'?: string;
 }
 
-/** A link that changes the page without loading the application anew. */
+/** A link that opens another page without reloading the application. */
 export function RouterLink({ to, state, onClick, ...rest }: RouterLinkProps) {
   const open = (event: MouseEvent<HTMLAnchorElement>) => {
     onClick?.(event);
@@ -18,7 +18,7 @@ export function RouterLink({ to, state, onClick, ...rest }: RouterLinkProps) {
     if (event.defaultPrevented || isForBrowser || (rest.target && rest.target !== '_self')) return;
     event.preventDefault();
     const address = resolveAddress(to);
-    // As in any browser, a link to the page that is shown adds no step to the way back.
+    // As in any browser, a link to the current page adds no entry to the history.
     if (address === resolveAddress('')) history.replace(address, state);
     else history.push(address, state);
   };

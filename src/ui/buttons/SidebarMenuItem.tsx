@@ -11,7 +11,7 @@ export interface SidebarMenuItemProps {
   title?: string;
   /** The bare path of a page. */
   link?: string;
-  /** An address outside of the application; it opens beside it. */
+  /** An address outside the application; it opens in a new window. */
   href?: string;
   onClick?: MouseEventHandler<HTMLElement>;
   active?: boolean;
@@ -23,7 +23,7 @@ export interface SidebarMenuItemProps {
   notificationCount?: number;
   /** The tooltip; an entry without a title is named by it. */
   dataTip?: string;
-  /** What it needs is not there yet: a placeholder shows, and presses do nothing. */
+  /** Its data are still loading: a placeholder shows, and presses do nothing. */
   loading?: boolean;
   /** It opens a menu of its own. */
   ddOption?: boolean;
@@ -64,7 +64,7 @@ function Content({ iconName, title, loading, label, notificationCount, ddOption 
       <span className="visual">
         <Icon name={iconName} className="menu-item-icon" />
         {Boolean(notificationCount) && (
-          // Drawn anew for each number, so that it draws attention again.
+          // The key starts the animation again for each new number.
           <span key={notificationCount} className="notification-bubble small priority">
             {notificationCount}
           </span>

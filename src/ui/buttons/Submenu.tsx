@@ -1,7 +1,7 @@
 import { SubmenuBase, type SubmenuProps } from '../kit/overlays/tabs/SubmenuBase.tsx';
 import { RouterLink } from './RouterLink.tsx';
 
-/** A tab bar whose tabs are pages. Their addresses are used as they are, also relative to the present one. */
+/** A tab bar whose tabs are pages. Their links are full addresses, or relative to the current one. */
 export const Submenu = ({ focusItemIndex = 0, ...rest }: Omit<SubmenuProps, 'customBtnWrap'>) => (
   <SubmenuBase
     {...rest}

@@ -36,7 +36,7 @@ export const CompactBanner = memo(function CompactBanner(props: CompactBannerPro
   );
 });
 
-/** A heading may not stand in a button element. */
+/** A `button` element may not contain a heading. */
 const actAsButton = (onClick: () => void) => ({
   role: 'button',
   tabIndex: 0,

@@ -15,7 +15,7 @@ import './getAppBanner.css';
 const closedKey = 'doNotDisplayGetAppBanner';
 const stars = ['star', 'star', 'star', 'star', 'star-half'];
 
-/** Invites who uses the browser of a phone to install the application. With `doNotHide` it cannot be closed. */
+/** Invites visitors with a phone to install the application. With `doNotHide` it cannot be closed. */
 export function GetAppBanner({ className, doNotHide = false }: { className?: string; doNotHide?: boolean }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();

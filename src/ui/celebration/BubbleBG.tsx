@@ -19,7 +19,7 @@ export const BubbleBG = memo(function BubbleBG() {
   );
 });
 
-/** Always the same for a bubble, and far enough from its neighbours' that they never move in step. */
+/** Fixed for each bubble, and different enough from its neighbours' that they never move together. */
 const getDelays = (bubble: number) =>
   ({
     '--drift-delay': `${((3458 + bubble * 1733) % 4001) - 2000}ms`,

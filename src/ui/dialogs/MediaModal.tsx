@@ -8,7 +8,7 @@ import './mediaModal.css';
 
 interface MediaModalProps {
   open: boolean;
-  /** It fades out first; only then does its owner hear that it is closed. */
+  /** Called after it has faded out. */
   onClosed: () => void;
   className?: string;
   'aria-label'?: string;
@@ -16,7 +16,7 @@ interface MediaModalProps {
   children: (close: () => void) => ReactNode;
 }
 
-/** A picture or a video over the whole window. A press beside it closes it. */
+/** A picture or a video over the whole window. A press outside the picture closes it. */
 export function MediaModal({ open, onClosed, ...rest }: MediaModalProps) {
   const [isClosing, setIsClosing] = useState(false);
   if (!open && isClosing) setIsClosing(false);
@@ -33,7 +33,7 @@ type LayerProps = Omit<MediaModalProps, 'open' | 'onClosed'> & { isShown: boolea
 function Layer({ isShown, onClose, className, children, ...rest }: LayerProps) {
   const layer = useRef<HTMLDivElement>(null);
   useDialogFocus(layer, true);
-  // The dialog below takes no press meant for this one.
+  // `onPress` does nothing, but keeps presses from the dialog below.
   useLayer(true, { onEscape: onClose, onPress: () => {} });
   return createPortal(
     // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard has Escape and the button

@@ -40,7 +40,7 @@ export function ActionCardDropdown<Data>(props: ActionCardDropdownProps<Data>) {
   const { data, options = [], exerciseTypes = [], title, customHeader, loading, className, onActive, ...rest } = props;
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
-  // The entries keep their click to themselves, so the menu does not see it: a change of this value closes it.
+  // Entries stop their click events, so the menu does not see them. Any change of this value closes it.
   const [closeOnSelectItem, setCloseOnSelectItem] = useState(true);
   const choose = (event: MouseEvent<HTMLElement>, act: () => void) => {
     event.preventDefault();

@@ -7,7 +7,7 @@ export function lockScroll() {
   if (window.innerWidth < 768) document.documentElement.classList.add('hide-scroll');
 }
 
-/** Once the drawer has left. All drawers share the class: one that has opened meanwhile keeps it. */
+/** After the drawer has closed. All drawers share the class: one that has opened in the meantime keeps it. */
 export function releaseScroll() {
   clearTimeout(release);
   release = setTimeout(() => document.documentElement.classList.remove('hide-scroll'), RELEASE_AFTER_MS);

@@ -31,7 +31,7 @@ const FormContext = createContext({ form: '', validate: acceptAll });
 
 export function Form(props: {
   name: string;
-  /** Taken again whenever its contents change; what the user has changed stays. */
+  /** Used again whenever its content changes; fields that the user has changed stay. */
   initial?: Values;
   validate?: Validate;
   onSubmit: (values: Values) => void;
@@ -40,7 +40,7 @@ export function Form(props: {
 }) {
   const { name, initial = noValues, validate = acceptAll, onSubmit, className, children } = props;
   const { dispatch, getState } = useStore<State>();
-  // Before anything is painted, or a filled-in form would show empty for a moment.
+  // A layout effect, because a filled-in form would otherwise show empty for a moment.
   useLayoutEffect(() => {
     dispatch(initializeForm({ form: name, values: initial, keepDirty: true }));
   }, [dispatch, name, initial]);
@@ -70,7 +70,7 @@ export function Form(props: {
 export const submitForm = (name: string) =>
   document.querySelector<HTMLFormElement>(`form[name="${name}"]`)?.requestSubmit();
 
-/** For submit buttons: draws again only when an answer changes. */
+/** For submit buttons: they render again only when one of the two changes. */
 export const useFormStatus = (name: string, validate = acceptAll) => ({
   isValid: useSelector((state: State) => isFormValid(state, name, validate)),
   isDirty: useSelector((state: State) => isFormDirty(state, name)),
@@ -92,7 +92,7 @@ export interface FieldProps {
   };
 }
 
-/** Reads single values only, so that a keystroke draws its own field and no other. */
+/** Reads single values of the store, so that a keystroke renders only its own field. */
 export function Field<P extends object>({
   name,
   component: Component,
@@ -101,7 +101,7 @@ export function Field<P extends object>({
 }: {
   name: string;
   component: ComponentType<FieldProps & P>;
-  /** Told every new value, after the form has taken it. */
+  /** Called with every new value, after the form has stored it. */
   onChange?: (value: unknown) => void;
 } & P) {
   const { form, validate } = useContext(FormContext);

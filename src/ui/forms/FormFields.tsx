@@ -9,7 +9,7 @@ import { DatePicker, type DatePickerProps } from './datePicker/DatePicker.tsx';
 import type { FieldProps } from './Form.tsx';
 import type { Own } from './TextFields.tsx';
 
-/* What `Field` draws: each turns the state of a form field into a part of the kit. */
+/* Components for `Field`: each connects a part of the kit to the state of a form field. */
 
 /** Keeps the chosen record itself, or with `type` "multi" a list of them. */
 export function renderDropdownField({
@@ -44,10 +44,10 @@ export function renderDropdownField({
     </div>
   );
 }
-// A form's values are of any kind, so the typed door of the dropdown is of no use here.
+// The values of a form have no type, so the dropdown's generic types cannot help here.
 const PlainDropdown = Dropdown as (props: PlainDropdownProps) => ReactNode;
 
-/** The typed text becomes the field's value; what `itemSelect` does with a choice is the screen's affair. */
+/** The typed text becomes the field's value. What a chosen option does is up to the screen: `itemSelect`. */
 export function renderAutocompleteField({ input, meta, ...rest }: FieldProps & Own<AutocompleteProps<object>>) {
   const keys = { optionTitleKey: 'title', ...rest };
   const { value } = input;

@@ -3,7 +3,7 @@ import { Input, type InputProps } from '../kit/inputs/Input.tsx';
 import { Textarea, type TextareaProps } from '../kit/inputs/Textarea.tsx';
 import type { FieldProps } from './Form.tsx';
 
-/* The typed fields of a form. They stand apart from the others, which bring menus and a calendar along. */
+/* Text fields for `Field`. They have their own file because `FormFields.tsx` also loads menus and a calendar. */
 
 interface Refusal {
   /** What the field says about a value that the server has refused, in place of the server's text. */
@@ -57,7 +57,7 @@ function findShownError({ error, isRefused, dirty, touched }: FieldProps['meta']
   return showError || isRefused || (dirty && (noBlur || touched)) ? error : undefined;
 }
 
-/** With `noBlur` the form is not told that a field was left; whoever draws the field still is. */
+/** With `noBlur` the form does not hear that a field was left; the screen's own `onBlur` still does. */
 const leave =
   <Event,>(input: FieldProps['input'], noBlur: boolean, onBlur?: (event: Event) => void) =>
   (event: Event) => {

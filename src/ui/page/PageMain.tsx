@@ -7,7 +7,7 @@ interface Props extends HTMLAttributes<HTMLElement> {
   isPublic?: boolean;
 }
 
-/** The page itself, between the bars. Endless lists find by its id what scrolls; on an iPhone the document does. */
+/** The page without the menu bar. Endless lists find what scrolls by this id; on an iPhone the document scrolls. */
 export const PageMain = ({ isPublic, className, ...rest }: Props) => (
   <main
     {...rest}

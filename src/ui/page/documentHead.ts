@@ -9,10 +9,10 @@ export interface DocumentHead {
   prerenderStatusCode?: string;
 }
 
-/** What the mounted pages declare, in the order in which they appeared. */
+/** The heads of all mounted pages, in the order in which they were mounted. */
 const declared: { current: DocumentHead }[] = [];
 
-/** Declares the head of the document for as long as the component is shown; the newest declaration wins. */
+/** Sets the head of the document while the component is mounted. When several do, the newest wins. */
 export function useDocumentHead(head: DocumentHead) {
   const own = useRef(head);
   const content = JSON.stringify(head);

@@ -1,4 +1,4 @@
-/* The pictures of the application, one family: public/static/<name>.svg. They work on white and on the dark surfaces. */
+/* The addresses of the application's pictures, `public/static/<name>.svg`. They fit the light and the dark theme. */
 export const advertIcon = '/static/advert.svg';
 export const appIcon = '/static/appIcon.svg';
 export const appleIcon = '/static/apple.svg';

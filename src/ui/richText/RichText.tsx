@@ -35,11 +35,11 @@ export interface RichTextProps extends Omit<HTMLAttributes<HTMLElement>, 'childr
   /** Typesets `$x^2$`. */
   hasFormulas?: boolean;
   as?: ElementType;
-  /** Called whenever new markup stands in the element; what it returns is called before the next. */
+  /** Called whenever the element has new markup; the function that it returns is called before the next time. */
   onDraw?: (element: HTMLElement) => ReturnType<EffectCallback>;
 }
 
-/** Content written by people. Until what it needs has been fetched, its plain text shows. */
+/** Content written by people. It shows as plain text until sanitiser and typesetter have loaded. */
 export function RichText(props: RichTextProps) {
   const { html, hasFormulas = false, as: Element = 'div', className, onDraw, ...attributes } = props;
   const content = typeof html === 'string' ? html : html ? JSON.stringify(html) : '';
@@ -55,7 +55,7 @@ export function RichText(props: RichTextProps) {
 
   const element = useRef<HTMLElement>(null);
   const draw = useEffectEvent(() => (element.current ? onDraw?.(element.current) : undefined));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the element is drawn anew with its markup
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new markup replaces what is in the element
   useEffect(() => draw(), [markup]);
 
   return <Element {...attributes} className={joinClasses('rich-text', className)} {...markup} ref={element} />;

@@ -1,2 +1,2 @@
-/** One or two dollar signs around a source that stands on one line. */
+/** A formula in one or two dollar signs, on one line. */
 export const dollarFormula = /\${1,2}([^$\n\r]+)\${1,2}/g;

@@ -32,7 +32,7 @@ export const renderFormulaHtml = (source: string) => embed(source, typeset(sourc
 /** Typesets `@x^2@`, the form of formulas in the cells of tables. */
 export const formatInlineFormulas = (html: string) => writeHtml(parseHtml(html), /@([^@\n\r]+)@/g, renderFormulaHtml);
 
-/** Fetched before formulas first show, or each font that arrives would lay the page out anew. */
+/** Loaded before formulas first show. Otherwise the page would move with each font that arrives. */
 export const loadFonts = () =>
   Promise.allSettled(
     ['1em KaTeX_Main', 'italic 1em KaTeX_Math', '1em KaTeX_Size1', '1em KaTeX_Size2'].map((font) =>
@@ -54,13 +54,13 @@ function typeset(source: string) {
 const embed = (source: string, formula: string) =>
   `<span class="ql-formula" data-value="${escapeHtml(source)}">${formula}</span>`;
 
-/** Stands for a formula while the rest is written; nobody can have typed it. */
+/** Takes the place of a formula for a moment. It is random, so that no content can contain it. */
 const mark = `formula-${crypto.randomUUID()}-`;
 const marks = new RegExp(`${mark}(\\d+);`, 'g');
 
 /**
- * The content's HTML, with the formulas of its texts drawn. They are put in last, as texts: a page full of formulas
- * has tens of thousands of elements, which are then built only once.
+ * The content's HTML, with its formulas typeset. They are inserted last, into the HTML text: a page full of formulas
+ * has tens of thousands of elements, and this way the browser builds them only once.
  */
 function writeHtml(content: Element, pattern: RegExp, draw: (source: string) => string | undefined) {
   const drawn: string[] = [];
@@ -72,7 +72,7 @@ function writeHtml(content: Element, pattern: RegExp, draw: (source: string) => 
   const texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
     const text = texts.currentNode as Text;
-    // What browsers read as bare text cannot hold elements.
+    // These elements hold only text.
     if (!text.parentElement?.closest('style, textarea')) text.data = text.data.replace(pattern, drawAtMark);
   }
   return content.innerHTML.replace(marks, (_mark, index) => drawn[index] ?? '');

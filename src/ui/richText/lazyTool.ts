@@ -7,8 +7,7 @@ export interface LazyTool<T> {
 }
 
 /**
- * A module that is fetched when a component first needs it. Where it could not be fetched, the next component that
- * needs it asks again.
+ * A module that loads when a component first needs it. After a failure, the next component that needs it tries again.
  */
 export function useLazyTool<T>(tool: LazyTool<T>, isNeeded: boolean): T | undefined {
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);

@@ -6,14 +6,14 @@ import { isWebAddress } from '../../core/addresses/links.ts';
  * beyond it. `write` makes HTML of the content that was checked.
  */
 export function sanitizedHtmlProps(html: string, write = (content: Element) => content.innerHTML) {
-  // Rules for the whole page, and a form that sends what is typed elsewhere.
+  // A style would apply to the whole page, and a form could send what users type to another site.
   const content = DOMPurify.sanitize(html, { RETURN_DOM: true, FORBID_TAGS: ['style', 'form'] });
   return { dangerouslySetInnerHTML: { __html: content ? write(content) : '' } };
 }
 
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (element instanceof HTMLElement) element.style.removeProperty('position');
-  // Whoever reads in the middle of an exercise comes back to it.
+  // A new window, because the user may be in the middle of an exercise.
   if (element instanceof HTMLAnchorElement && isWebAddress(element.getAttribute('href'))) {
     element.target = '_blank';
     element.rel = 'noopener noreferrer';

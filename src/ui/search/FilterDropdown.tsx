@@ -11,7 +11,7 @@ interface FilterDropdownProps {
   menuHeight: string | number;
   onChange: (applied: AppliedFilters) => void;
 }
-/** Their values are numbers, which say nothing without the name of the filter. */
+/** Filters whose values are plain numbers: these show with the name of the filter. */
 const numberedFilters: FilterName[] = ['grade_number', 'book_edition_number', 'book_chapter', 'book_paragraph'];
 
 export function FilterDropdown({ name, available, applied, menuHeight, onChange }: FilterDropdownProps) {

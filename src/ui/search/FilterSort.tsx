@@ -4,11 +4,11 @@ import { SortDropdown } from './SortDropdown.tsx';
 import './filterSort.css';
 
 interface FilterSortProps<Option> {
-  /** Hears of every change of the text. */
+  /** Called with every change of the text. */
   handleFilter: (text: string) => void;
   handleSorting: (chosen: Option) => void;
   sortingOptions: readonly Option[];
-  /** Without it there is nothing to sort by. */
+  /** Without it there is no menu for sorting. */
   selectedSortingOption?: Option;
   placeholder?: string;
 }

@@ -11,7 +11,7 @@ export interface NoResultsProps {
   emptyImage?: string;
   emptyBtn?: { title: string; icon?: string; onClick: () => void };
   emptyExtraBtn?: { title: string; icon?: string; onclick: () => void };
-  /** In place of the usual advice, when filters or only a search leave nothing. */
+  /** Replaces the usual advice when filters, or only a search, leave no results. */
   noResultDescWithFilters?: ReactNode;
   noResultDescWithoutFilters?: ReactNode;
   appliedFilters: AppliedFilters;
@@ -19,7 +19,7 @@ export interface NoResultsProps {
   onClear: () => void;
 }
 
-/** Says why there is nothing to see: an empty list, a search without a match, or filters that leave nothing. */
+/** Says why there are no results: the list is empty, or a search or filters match nothing. */
 export function NoResults(props: NoResultsProps) {
   const { appliedFilters, hasFilters, onClear, emptyBtn, emptyExtraBtn } = props;
   const { search_terms } = appliedFilters;

@@ -12,7 +12,7 @@ import { useSearchText } from './useSearchText.ts';
 import './searchFilterSort.css';
 
 export interface SearchFilterSortProps extends Omit<NoResultsProps, 'appliedFilters' | 'hasFilters' | 'onClear'> {
-  /** Owned by the screen's slice, which replaces it by what `changeFilters` brings. */
+  /** Kept in the screen's slice, which replaces them with what `changeFilters` gives it. */
   appliedFilters?: AppliedFilters;
   availableFilters?: AvailableFilters;
   changeFilters?: (change: { appliedFilters: AppliedFilters }) => void;
@@ -45,14 +45,14 @@ export interface SearchFilterSortProps extends Omit<NoResultsProps, 'appliedFilt
   searchPlaceholder?: string;
   small?: boolean;
   menuHeight?: string | number;
-  /** Hears of every text that is searched for. */
+  /** Called with every text that is searched for. */
   handleSearchInput?: (text: string) => void;
-  /** Counts what is searched for. */
+  /** Reports what is searched for. */
   sendEventRequest?: (event: AnalyticsEvent) => void;
 }
 const nothingApplied: AppliedFilters = {};
 
-/** Searches, filters and sorts a list that the servers hold, and shows it. The page can be bookmarked as it stands. */
+/** Searches, filters and sorts a list on the servers, and shows it. The address holds the search for bookmarks. */
 export function SearchFilterSort(props: SearchFilterSortProps) {
   const { appliedFilters = nothingApplied, availableFilters = {}, isResults = false, loadingResults = false } = props;
   const { admin, withoutFilters, withoutSearch, showFullBar = false, changeFilters } = props;
@@ -61,7 +61,7 @@ export function SearchFilterSort(props: SearchFilterSortProps) {
   const isRowShown = isRowOpen || showFullBar;
   const { isOffered, keepOffered } = useIsOffered(isResults || !isNothing(appliedFilters), loadingResults);
 
-  // Before the screen has asked for anything, an empty list says nothing.
+  // Before the first request, an empty list does not mean that there are no results.
   const isWaiting = loadingResults || (props.firstLoad === false && !isResults);
 
   const change = (next: AppliedFilters) => {
@@ -117,8 +117,8 @@ export function SearchFilterSort(props: SearchFilterSortProps) {
 }
 
 /**
- * An empty list offers no search. Whoever has just emptied the search field keeps it, and the focus in it, until the
- * whole list has arrived.
+ * An empty list has no search field. But when the user has just emptied the field, it stays, with its focus, until the
+ * whole list has loaded.
  */
 function useIsOffered(isUseful: boolean, isLoading: boolean) {
   const [isKept, setIsKept] = useState(false);

@@ -18,12 +18,12 @@ export function buildAppliedFilters(chosen: AppliedFilters, available: Available
   return track ? { ...chosen, school_track_id: track.id, school_track_name: track.name } : chosen;
 }
 
-/** In the same order, and as text, since an address holds nothing else. */
+/** Compared as text and in their order, which is how an address holds them. */
 export const isSame = (one: AppliedFilters, other: AppliedFilters) => bracketQuery(one) === bracketQuery(other);
 
 export const isNothing = (applied: AppliedFilters) => Object.keys(applied).length === 0;
 
-/** Whether the list is narrowed by more than a search. */
+/** Whether the list is filtered, not just searched and sorted. */
 export function hasRealFilters(applied: AppliedFilters, isAdmin = false) {
   const sortKey = isAdmin ? 'sort_field' : 'sort_direction';
   const searches = ['', 'search_terms', sortKey, `search_terms,${sortKey}`];
@@ -49,7 +49,7 @@ export function withSorting(
   return { ...others, ...(chosen.options ?? { [isAdmin ? 'sort_field' : 'sort_direction']: chosen.value }) };
 }
 
-/** The option that a list is sorted by; none for an order that is not offered. */
+/** The option that a list is sorted by; undefined for an order that is not among the options. */
 export function findSortOption({ sort_direction, sort_field }: AppliedFilters, options: readonly SortOption[]) {
   if (sort_direction === undefined && sort_field === undefined) return options[0];
   return options.find(({ value, options: both }) =>

@@ -2,10 +2,10 @@ import { type AnalyticsEvent, FEATURES } from '../../core/events/events.ts';
 import type { AppliedFilters } from './records.ts';
 
 const settledAfterMs = 2000;
-/** One for the whole application: whoever leaves the page has searched all the same. */
+/** Outside the component, because a search counts even when the user has left the page. */
 let pending: ReturnType<typeof setTimeout> | undefined;
 
-/** Counts a search once the text has rested. */
+/** Reports a search when the text has not changed for a while. */
 export function reportSearch(text: string, applied: AppliedFilters, send: (event: AnalyticsEvent) => void) {
   const { grade_number, subject_id, school_track_id } = applied;
   clearTimeout(pending);

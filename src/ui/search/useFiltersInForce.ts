@@ -13,13 +13,13 @@ interface Screen {
   handleSearchInput?: (text: string) => void;
 }
 
-/** Writes the filters into the address and fetches what they leave, whenever they change. */
+/** Writes the filters into the address and requests the results, whenever the filters change. */
 export function useFiltersInForce(applied: AppliedFilters, screen: Screen, onChange: () => void) {
   const enforce = useEffectEvent(() => {
     const { pageUrl, firstLoad, preventHistoryChange, preventSearch, getData, handleSearchInput } = screen;
     onChange();
     handleSearchInput?.(String(applied.search_terms ?? ''));
-    // At first the screen fetches by itself, or brings the filters of its address.
+    // The screen makes the first request itself, or starts with the filters of its address.
     if (isNothing(applied) && !firstLoad) return;
     if (pageUrl && !preventHistoryChange && !isSame(applied, readAppliedFilters()))
       navigateReplace(isNothing(applied) ? pageUrl : `${pageUrl}?${bracketQuery(applied)}`);
@@ -27,7 +27,7 @@ export function useFiltersInForce(applied: AppliedFilters, screen: Screen, onCha
     if (isNothing(applied)) getData?.();
     else getData?.(applied);
   });
-  // Before the browser draws: the former results must not pass for those of the new filters, even for a moment.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: their change is the message
+  // A layout effect: the old results must not show under the new filters, not even for a moment.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the filters change
   useLayoutEffect(() => enforce(), [applied]);
 }

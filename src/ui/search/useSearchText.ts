@@ -9,7 +9,7 @@ interface Listeners {
   sendEventRequest?: (event: AnalyticsEvent) => void;
 }
 
-/** What happens to a text that has been typed. */
+/** Returns what to do with a text that the user has typed. */
 export function useSearchText(
   applied: AppliedFilters,
   change: (next: AppliedFilters) => void,

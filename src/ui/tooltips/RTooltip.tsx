@@ -45,7 +45,7 @@ interface Anchor {
   pointer?: VirtualElement;
 }
 
-/** The named element under the pointer or the keyboard. Elements come and go, so the whole page is listened to. */
+/** The element under the pointer or with the focus. The listeners are on the document, since elements come and go. */
 function useAnchor(id: string, followsPointer: boolean) {
   const [anchor, setAnchor] = useState<Anchor>({ element: null });
   useEffect(() => {

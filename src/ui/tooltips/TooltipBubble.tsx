@@ -25,10 +25,10 @@ export function TooltipBubble({ anchor, place, distance = 8, arrow = true, width
     whileElementsMounted: autoUpdate,
     middleware: [offset(distance), flip(), shift({ padding: 8 })],
   });
-  // One bubble serves many anchors.
+  // The anchor can change while the bubble shows.
   useLayoutEffect(() => refs.setPositionReference(anchor), [refs, anchor]);
   const [side] = placement.split('-');
-  // At the edge of the window the bubble steps aside; its arrow stays where it points.
+  // At the edge of the window the bubble moves aside, and its arrow moves back by the same distance.
   const { x = 0, y = 0 } = middlewareData.shift ?? {};
   return createPortal(
     <div

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import './stickyBar.css';
 
-/** Buttons above a long list, which stay in sight while it scrolls below them. */
+/** Buttons above a long list that stay visible while it scrolls. */
 export function StickyBar({ className, children }: { className?: string; children: ReactNode }) {
   const place = useRef<HTMLDivElement>(null);
   const bar = useRef<HTMLDivElement>(null);
@@ -12,7 +12,7 @@ export function StickyBar({ className, children }: { className?: string; childre
       const [placeTop = 0, barTop = 0] = [place, bar].map(({ current }) => current?.getBoundingClientRect().top);
       setIsStuck(barTop - placeTop >= 1);
     };
-    // Whatever scrolls: the page itself, or on an iPhone and for visitors the document.
+    // Captured on the document, because either the page scrolls, or (on an iPhone and for visitors) the document.
     document.addEventListener('scroll', compare, { capture: true, passive: true });
     return () => document.removeEventListener('scroll', compare, { capture: true });
   }, []);

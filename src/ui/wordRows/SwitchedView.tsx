@@ -3,15 +3,15 @@ import { joinClasses } from '../kit/base/joinClasses.ts';
 import './switchedView.css';
 
 interface SwitchedViewProps {
-  /** Names what is shown: another name stands for other content. */
+  /** The name of the view that shows. */
   view: string;
   className?: string;
   children: ReactNode;
 }
 
 /**
- * One of several views of many rows. Taking a thousand rows off the page takes a while, so the former view only hides
- * until there is time for it.
+ * One of several views with many rows. Removing a thousand rows takes a while, so the old view is first only hidden,
+ * and removed when the browser has time.
  */
 export function SwitchedView({ view, className, children }: SwitchedViewProps) {
   const shown = useMemo(() => ({ view, children }), [view, children]);

@@ -4,7 +4,7 @@ interface WordCountsProps {
   performance?: { correct_answers?: number; incorrect_answers?: number };
 }
 
-/** How often a word went right and wrong; none is not counted. */
+/** How often a word was answered correctly and incorrectly. A count of 0 does not show. */
 export const WordCounts = ({ performance: { correct_answers, incorrect_answers } = {} }: WordCountsProps) => (
   <span className="counts">
     <Count icon="correct" count={correct_answers} />

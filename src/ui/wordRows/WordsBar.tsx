@@ -24,7 +24,7 @@ interface WordsBarProps<View extends string> extends OrderMenuProps<View> {
   onClear: () => void;
 }
 
-/** Practising, what is selected, and the order of the words. It stays in sight while they scroll. */
+/** The buttons for practising, for the selected words and for their order. They stay visible while the words scroll. */
 export function WordsBar<View extends string>(props: WordsBarProps<View>) {
   const { className, children, selectedCount, onClear, ...order } = props;
   return (
@@ -40,7 +40,7 @@ function SelectionMenu({ count, onClear }: { count: number; onClear: () => void 
   const { t } = useTranslation();
   const clear = () => {
     onClear();
-    // This menu goes with the selection; the keyboard goes on at the start of the bar.
+    // This menu disappears with the selection, so the focus moves to the first button of the bar.
     document.querySelector<HTMLElement>('.words-bar button')?.focus({ preventScroll: true });
   };
   return (

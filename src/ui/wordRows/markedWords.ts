@@ -59,7 +59,7 @@ export function changeMarks<R extends Row>(shown: MarkedWords<R>, change: MarkCh
   }
 }
 
-/** Rows and sections that stay as they are stay the same records, so that they are not drawn again. */
+/** Rows and sections without a change stay the same records, so that they do not render again. */
 function checkAll<R extends Row>(section: RowGroup<R>, isChecked: boolean): RowGroup<R> {
   if (section.group.every((row) => row.isChecked === isChecked)) return section;
   return { ...section, group: section.group.map((row) => (row.isChecked === isChecked ? row : { ...row, isChecked })) };

@@ -1,13 +1,13 @@
 import { startTransition, useEffect, useState } from 'react';
 
-/** More rows than a window shows. */
+/** Enough rows to fill a window. */
 const FIRST_ROWS = 30;
 /** So few that drawing them holds up no press, on slow devices either. */
 const NEXT_ROWS = 100;
 
 /**
- * A long list opens with the rows that are in sight; the others follow without holding up the user. `rowsAbove` are those
- * of the lists above it: they may fill the window already.
+ * A long list first renders the rows that are visible; the others follow without blocking the user. `rowsAbove` is the
+ * number of rows in the lists above it, which may fill the window already.
  */
 export function useGradualRows<Row>(rows: readonly Row[], rowsAbove = 0): readonly Row[] {
   const [count, setCount] = useState(Math.max(0, FIRST_ROWS - rowsAbove));

@@ -1,7 +1,7 @@
 import { nanoid } from '@reduxjs/toolkit';
 import type { Translate } from '../../core/translation/keys.ts';
 
-/** A pair of words as a row that can be marked, with what the viewer made of it. */
+/** A pair of words as a row that can be marked. */
 export interface Row {
   id: string | number;
   words: readonly string[];
@@ -66,8 +66,8 @@ export function sortWordsAlphabetically<R extends Row>(rows: readonly R[]): R[] 
 }
 
 /**
- * Marks or clears a row, or every row between it and the anchor, both included. The other rows stay the very same
- * records, so that only what changed is drawn again.
+ * Marks or clears a row, or every row between it and the anchor, both included. The other rows stay the same records,
+ * so that they do not render again.
  */
 export function toggleCheckedRange<R extends Row>(
   rows: readonly R[],

@@ -41,7 +41,7 @@ const initialState: WithConfirmation['confirmationReducer'] = {
 
 export const confirmationReducer = createReducer(initialState, (on) => {
   on.addCase(toggleConfirmModal, (state, { payload: { data } }) => {
-    // One question may follow the other before the first has been cleared away; it takes nothing over from it.
+    // A second question can open before the state of the first one is cleared. It must not inherit any of it.
     const isNewQuestion = data.isOpenConfirmationModal && !state.isOpenConfirmationModal;
     return { ...(isNewQuestion ? initialState : state), loading: false, ...data };
   });

@@ -18,7 +18,7 @@ export function ShareButtons({ link, canMail, onShare }: ShareButtonsProps) {
     try {
       await navigator.share({ title: link.message, url: link.shared_url });
     } catch {
-      // The user went back, or the device has nobody to share with.
+      // The user has closed the device's dialog, or the device cannot share.
       return;
     }
     onShare('Other');
@@ -59,6 +59,6 @@ export function ShareButtons({ link, canMail, onShare }: ShareButtonsProps) {
   );
 }
 
-/** The phone's composer says by itself what went wrong. */
+/** The phone's mail application shows its own errors. */
 const composeMail = (body: string) =>
   void native.emailComposer.open({ to: [], subject: '', body, isHtml: false }).catch(() => {});

@@ -24,7 +24,7 @@ export default function ShareModal() {
   return item.type && <ShareDialog isOpen={open} isLoading={loading} link={linkData} item={item} />;
 }
 
-/** Stays from the opening until the dialog has faded away. */
+/** Stays mounted until the dialog has faded out. */
 function ShareDialog(props: { isOpen: boolean; isLoading: boolean; link: Partial<ShareLink>; item: SharedItem }) {
   const { isOpen, isLoading, link, item } = props;
   const { t } = useTranslation();
@@ -79,12 +79,12 @@ function ShareDialog(props: { isOpen: boolean; isLoading: boolean; link: Partial
   );
 }
 
-/** Counts the first way in which the link is taken along, once for each opening. */
+/** Reports how the link was shared: only the first time after each opening. */
 function useShareReport(isOpen: boolean, item: SharedItem, { shared_url: url }: Partial<ShareLink>) {
   const dispatch = useDispatch();
   const hasReported = useRef(false);
   const report = (medium: ShareWay) => {
-    // Before the link is there, a copied text is another one.
+    // Without a link there is nothing to share: the user has copied some other text.
     if (hasReported.current || !url) return;
     hasReported.current = true;
     dispatch(sendEventRequest({ ...describeShare(item), url, medium }));
@@ -100,7 +100,7 @@ function useShareReport(isOpen: boolean, item: SharedItem, { shared_url: url }: 
   return report;
 }
 
-/** A phone without a mail account has nothing to write a mail with. */
+/** A phone without a mail account cannot send a mail. */
 function useCanMail(isOpen: boolean) {
   const [canMail, setCanMail] = useState(!IS_NATIVE);
   useEffect(() => {

@@ -27,7 +27,7 @@ export interface AudioPlayerProps {
   onRemove?: () => void;
 }
 
-/** A sound that an author put into a text. Another sound is another player. */
+/** A sound that an author has put into a text. The key gives each sound its own player. */
 export const AudioPlayer = (props: AudioPlayerProps) => <Player key={props.src} {...props} />;
 
 function Player({ src, options = {}, setCanModalClose, onRemove }: AudioPlayerProps) {

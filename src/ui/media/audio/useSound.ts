@@ -15,7 +15,7 @@ export function useSound(canReplay: boolean) {
   /** Where the finger is, while the sound is still elsewhere. */
   const [target, setTarget] = useState<number>();
 
-  // It may have loaded before the player came to stand on the page, and nobody heard of it.
+  // The sound may have loaded before the player was mounted, and its event was missed.
   useEffect(() => setDuration(getDuration(ref.current)), []);
   useEffect(() => {
     if (target === undefined) return;
@@ -28,7 +28,7 @@ export function useSound(canReplay: boolean) {
       clearTimeout(arrive);
     };
   }, [target]);
-  // Played again, the sound has to be back at its start before the bar moves smoothly.
+  // When the sound plays again, the bar jumps to its start before it moves smoothly.
   useEffect(() => {
     if (!isPlaying || !hasEnded) return;
     const restart = setTimeout(() => setHasEnded(false), JUMP_MS);
@@ -58,7 +58,7 @@ export function useSound(canReplay: boolean) {
       const { current: sound } = ref;
       if (isOver || !sound) return;
       if (isPlaying) return sound.pause();
-      // It could not be fetched before; perhaps the line is back.
+      // The sound could not be loaded before. The device may be online again.
       if (sound.error || sound.networkState === sound.NETWORK_NO_SOURCE) sound.load();
       sound.play().catch(() => {});
     },
@@ -67,7 +67,7 @@ export function useSound(canReplay: boolean) {
       if (canReplay) setHasEnded(false);
     },
     setSpeed(factor: number) {
-      // The default is what counts after a sound has been loaded anew.
+      // The browser goes back to the default rate when it loads the sound again.
       if (ref.current) ref.current.defaultPlaybackRate = ref.current.playbackRate = factor;
     },
     giveUp,

@@ -42,7 +42,7 @@ export const PlayButton = memo(function PlayButton(props: PlayButtonProps) {
   const dispatch = useDispatch();
   const store = useStore<WithSpeech & WithBattle>();
   const look = useSpeakerLook(id);
-  // It came too late for a button that has gone, and nobody waits for it now.
+  // This recording was there before the button: it must not play by itself now.
   const [former] = useState(() => store.getState().playButtonReducer.song);
   const audio = useRef<HTMLAudioElement>(null);
 
@@ -58,7 +58,7 @@ export const PlayButton = memo(function PlayButton(props: PlayButtonProps) {
       audio.current.pause();
       audio.current.currentTime = 0;
     }
-    // Safari plays a recording once; a second time it has to be fetched anew.
+    // Safari plays a recording only once, so there it is requested again.
     else if (audio.current && isSameWord && speech.song && !isSafari()) audio.current.play().catch(ignoreRefusal);
     else dispatch(getSong({ id, word, lang, code: liveBattleReducer?.battleRoomData?.code }));
   };
@@ -100,7 +100,7 @@ function Recorded({ id, audio, former }: RecordedProps) {
     player.onplay = () => dispatch(setIsAudioPlaying(true));
     player.onpause = () => dispatch(setIsAudioPlaying(false));
     player.onended = player.onpause;
-    // A recording that cannot be played is forgotten, or whoever waits for its end would wait for ever.
+    // Removed, because a screen may be waiting for the end of the recording.
     player.onerror = () => dispatch(removeSong());
     player.play().catch(ignoreRefusal);
     audio.current = player;

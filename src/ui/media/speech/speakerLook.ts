@@ -16,7 +16,7 @@ function getLook(speech: Speech, id: SpeakerId): SpeakerLook {
   return speech.isAudioPlaying ? 'active' : speech.loading ? 'busy' : 'current';
 }
 
-/** A page holds thousands of speaker buttons. Only the one that speaks and the one before it hear of a change. */
+/** A page can have thousands of speaker buttons. Only the one that speaks and the one before it are notified. */
 export function useSpeakerLook(id: SpeakerId): SpeakerLook {
   const store = useStore<WithSpeech>();
   const subscribe = useCallback((notify: () => void) => listen(store, String(id), notify), [store, id]);

@@ -9,7 +9,7 @@ const FURTHER_REQUESTS = 10;
 const PAUSE_MS = 1000;
 
 export const speechWatchers = [
-  // A word that took longer does not cut off the one that was asked for after it.
+  // `latest`: a slow answer must not interrupt the word that was requested after it.
   latest(
     getSong,
     async ({ id, word, lang, code }, { apiRequest, put }) => {

@@ -31,7 +31,7 @@ interface EndedBannerProps extends EndedBannerData {
   playAgain: () => void;
 }
 
-/** Lies over a video that has ended: users can share it, visitors sign up, both watch it again. */
+/** Covers a video that has ended: users can share it, visitors can sign up, and both can watch it again. */
 export function EndedBanner({ btnColor = 'white', shareVideo, playAgain, ...banner }: EndedBannerProps) {
   const { t } = useTranslation();
   const isUser = isLoggedIn();

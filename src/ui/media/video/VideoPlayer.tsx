@@ -22,7 +22,7 @@ export interface VideoPlayerProps extends VideoReports {
   onRemove?: () => void;
 }
 
-/** A video of the host, with its chapters. Another video is another player, which counts from the start. */
+/** A hosted video with its chapters. The key gives each video its own player, which counts from the start. */
 export const VideoPlayer = (props: VideoPlayerProps) => <Player key={props.id} {...props} />;
 
 function Player(props: VideoPlayerProps) {

@@ -5,16 +5,16 @@ import { notWatched, watch } from './watching.ts';
 export interface VideoReports {
   /** The video plays for the first time. */
   sendEventRequest?: () => void;
-  /** The player has gone; so many whole seconds were watched. */
+  /** Called when the player is unmounted, with the number of whole seconds that were watched. */
   sendCloseVideoEvent?: (watchedSeconds: number) => void;
   startedCallback?: () => void;
   stoppedCallback?: () => void;
   endedCallback?: () => void;
-  /** Hands out what others may do with the player. */
+  /** Gives the screen a way to stop the video. */
   registerMethods?: (methods: { stopPlay: () => void }) => void;
 }
 
-/** Plays a video in the element `place`, and reports what becomes of it until the player leaves the screen. */
+/** Plays a video in the element `place`, and reports what happens to it until the player is unmounted. */
 export function useVideo(id: string | number, reports: VideoReports, onEnd: () => void) {
   const place = useRef<HTMLDivElement>(null);
   const video = useRef<HostedVideo>(null);
@@ -44,7 +44,7 @@ export function useVideo(id: string | number, reports: VideoReports, onEnd: () =
       video.current = await openVideo(place.current as HTMLElement, id, (event) => hear(event), leaving.signal);
       setChapters(await video.current.getChapters());
     };
-    // Without the host there is no picture, and nothing else to say.
+    // When the host cannot be reached, the place stays black.
     open().catch(() => {});
     return () => {
       leave();

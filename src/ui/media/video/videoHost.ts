@@ -50,5 +50,5 @@ export async function openVideo(
   };
 }
 
-/** What the host cannot do it says itself, in the picture. */
+/** The host shows its own errors, inside the player. */
 const ask = (request: Promise<unknown>) => void request.catch(() => {});

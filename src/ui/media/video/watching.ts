@@ -1,6 +1,6 @@
 import type { VideoEvent } from './videoHost.ts';
 
-/** How long a video has really been watched: it counts while it plays and does not wait for the network. */
+/** How long a video has been watched: the time in which it played, without waiting for the network. */
 export interface Watching {
   isPlaying: boolean;
   isBuffering: boolean;

@@ -4,7 +4,7 @@ import { setError, type WithErrors } from '../../../core/failures/errors.ts';
 import { clearNotifications } from '../../../core/failures/toasts.ts';
 import { ErrorInfo } from './ErrorInfo.tsx';
 
-/** The error view in place of everything below, after a failure of the whole application or while drawing it. */
+/** Shows the error view instead of its children, after a "full-blocking" failure or when rendering them fails. */
 export function ErrorBoundary({ children }: { children: ReactNode }) {
   const dispatch = useDispatch();
   const error = useSelector((state: WithErrors) => state.errorBoundaryReducer.error);

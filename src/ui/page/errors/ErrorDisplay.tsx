@@ -29,7 +29,7 @@ export function ErrorDisplay({
   return <div className="main page-wrap blocking-page content-blocking">{view}</div>;
 }
 
-/** A page that a failure of its main data replaces. The routes make each of theirs one. */
+/** Wraps a page: when its main data cannot be loaded, the error view shows instead. `lazyPage` does this for routes. */
 export const withErrorDisplay = <P extends object>(Page: ComponentType<P>) =>
   function PageWithErrorDisplay(props: P) {
     return (
@@ -41,7 +41,7 @@ export const withErrorDisplay = <P extends object>(Page: ComponentType<P>) =>
 
 const mounted = { 'page-blocking': 0, 'content-blocking': 0 };
 
-/** A held failure goes with the last display of its type, or the next tab would begin with it. */
+/** Clears the failure with the last display of its type. Otherwise the next tab would start with the error view. */
 function useClearingAtTheEnd(errorType: ErrorType) {
   const store = useStore<WithErrors>();
   useLayoutEffect(() => {

@@ -9,11 +9,11 @@ import './errorPage.css';
 
 interface Props {
   errorStatusCode?: number;
-  /** Ends the state that shows this view; the home page is open by then. */
+  /** Called when the home page is open, to end the state that shows this view. */
   clearError?: () => void;
 }
 
-/** What stands in place of something that failed. */
+/** The error view: what the user sees instead of a page or section that failed. */
 export function ErrorInfo({ errorStatusCode, clearError }: Props) {
   const goHome = () => {
     navigateReplace('/');
@@ -22,7 +22,7 @@ export function ErrorInfo({ errorStatusCode, clearError }: Props) {
   return <ErrorView status={errorStatusCode} onGoHome={goHome} />;
 }
 
-/** Inside the phone shell, an older version may only not know the page yet. */
+/** In the phone app, a page that is not found may be one that only a newer version has: then it offers the update. */
 export function ErrorView({ status, onGoHome }: { status?: number; onGoHome: () => void }) {
   const { t } = useTranslation();
   const canUpdate = IS_NATIVE && status === 404 && Boolean(getLocalStorageItem('userCanUpgradeApp'));

@@ -11,7 +11,7 @@ import { getAvailableLanguagesRequest } from './actions.ts';
 import type { Language, WithLanguages } from './reducer.ts';
 import './languageSelector.css';
 
-/** Nobody needs it before the list has come. */
+/** Loads with the list of languages, since it is useless without it. */
 const LanguageMenu = lazy(() => import('./LanguageMenu.tsx'));
 
 interface Props {
@@ -29,7 +29,7 @@ export function LanguageSelector({ className, showDisclaimer }: Props) {
   const Choice = isHeadlessChrome() ? LanguageLinks : LanguageMenu;
   return (
     <>
-      {/* Keeps its place while it is empty, or the form above it would jump. */}
+      {/* Has its height even while it is empty, so that the form above does not jump. */}
       <div className={joinClasses('language-selector', className)}>
         <Suspense fallback={null}>{languages && <Choice languages={languages} current={current} />}</Suspense>
       </div>
@@ -42,7 +42,7 @@ export function LanguageSelector({ className, showDisclaimer }: Props) {
   );
 }
 
-/** Addressed to whoever copies pages, and the same in every language. */
+/** For machines that read the page, so it is not translated. */
 const disclaimer = `© ${BRAND_NAME}. All rights reserved. No part of this page may be used for text and data mining or for the training of machine learning and similar technologies.`;
 
 /** The list, which all selectors share. */
@@ -51,13 +51,13 @@ function useLanguages() {
   const { getState } = useStore<WithLanguages>();
   const languages = useSelector((state: WithLanguages) => state.languageSelectorReducer.languages);
   useEffect(() => {
-    // Another selector of the same page may have asked a moment ago.
+    // Another selector on the same page may have sent the request already.
     if (!languages && !getState().languageSelectorReducer.loading) dispatch(getAvailableLanguagesRequest());
   }, [languages, dispatch, getState]);
   return languages;
 }
 
-/** The server knows the locale of a language best. */
+/** Stores the locale that the server gives for the language. */
 function useStoredLocale(current: Language | undefined) {
   const locale = current?.locale;
   useEffect(() => {

@@ -11,7 +11,7 @@ export const languageWatchers = [
     getAvailableLanguagesRequest,
     () => ['public/locales'],
     ({ locales }: { locales: ListedLocale[] }) => getAvailableLanguagesSuccess(locales),
-    // Nobody is kept from signing in because the other languages are unknown.
+    // Signing in works without the list of languages.
     shows('ignore', getAvailableLanguagesError),
   ),
 ];

@@ -11,7 +11,7 @@ export interface LayoutProps {
 }
 interface PrivateRouteProps extends PageProps {
   component: ComponentType<PageProps>;
-  /** What stands around the page of a signed-in user; none for pages of the full window and inside of other pages. */
+  /** The menu bar around the page. Pages that fill the window have none, and neither have pages inside other pages. */
   layout?: ComponentType<LayoutProps>;
   /** The page takes longer addresses too, and shows the public view in its own sub-routes. */
   isPrefix?: boolean;
@@ -29,5 +29,5 @@ export function PrivateRoute({ component: Page, layout: Layout, isPublic, isPref
   return <NoAuthenticatedPage component={Page} {...props} />;
 }
 
-/** The link that confirms an e-mail address waits in the history entry, not in an address that others read. */
+/** The token stays in the history entry (`from`). In the address, marketing scripts could read it. */
 const hideSecret = (search: string) => search.replace(/&?confirmation_token=[^&]*/, '');

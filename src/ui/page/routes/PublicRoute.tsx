@@ -9,11 +9,11 @@ import { Redirect } from './Redirect.tsx';
 /** Signed-in users may forget their password too, and everybody joins a live battle. */
 const openToAll = /^\/(forgot-password|live)(\/|$)/;
 
-/** A page for signing in or up: who is signed in has no use for it. */
+/** A page for signing in or up. Signed-in users are sent to their home page. */
 export function PublicRoute({ component: Page, ...props }: PageProps & { component: ComponentType<PageProps> }) {
   const { search } = useSelector(selectLocation);
   if (isLoggedIn() && !openToAll.test(props.pattern)) {
-    // A link out of an e-mail carries its secret no further.
+    // The secret of a link in an e-mail must not stay in the address.
     const { reset_token: _, ...query } = parseQuery(search);
     return <Redirect to={`/recent?${bracketQuery(query)}`.replace(/\?$/, '')} />;
   }

@@ -13,7 +13,7 @@ export type SubRoute = Route & {
   isPublic?: boolean;
 } & ({ page: ComponentType<PageProps> } | { redirectTo: (parameters: PageProps['parameters']) => string });
 
-/** The part of a page that its own addresses choose. It stands inside the page, so the layout is not drawn again. */
+/** The part of a page that depends on the rest of the address, such as a tab. The page around it stays mounted. */
 export function SubRoutes({ routes, fallback = <NotFound /> }: { routes: readonly SubRoute[]; fallback?: ReactNode }) {
   const { pathname, search } = useSelector(selectLocation);
   const found = useMemo(() => findRoute(routes, splitAddress(pathname)?.path ?? ''), [routes, pathname]);

@@ -4,7 +4,7 @@ import { lazy } from '../../../core/lazy.tsx';
 import { withErrorDisplay } from '../errors/ErrorDisplay.tsx';
 
 /**
- * A page whose code is fetched when it first opens, and which the error view replaces when its main data cannot be had.
- * A page that goes on without them, or shows the error in a part of itself, is a plain `lazy`.
+ * A page whose code loads when it first opens. When its main data cannot be loaded, the error view replaces it. A page
+ * that works without them, or shows the error in one of its parts, uses plain `lazy`.
  */
 export const lazyPage = (load: () => Promise<{ default: ComponentType<PageProps> }>) => withErrorDisplay(lazy(load));

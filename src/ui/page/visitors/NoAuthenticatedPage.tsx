@@ -5,7 +5,7 @@ import './publicPage.css';
 
 const SignUpPrompt = lazy(() => import('./SignUpPrompt.tsx'));
 
-/** What a visitor sees of a public page: the page itself, and the way to an account. */
+/** What a visitor sees of a public page: the page itself, and the buttons for signing in and up. */
 export function NoAuthenticatedPage({ component: Page, ...page }: PageProps & { component: ComponentType<PageProps> }) {
   const [isLogInOpen, setIsLogInOpen] = useState(false);
   return (

@@ -13,7 +13,7 @@ import './signUpPrompt.css';
 
 const sellingPoints = ['usp1', 'usp2', 'usp3'] as const;
 
-/** The bar under a public page, and the dialog for what needs an account. Both lead back to the page. */
+/** The bar under a public page, and the dialog for what needs an account. After signing in, the page opens again. */
 export default function SignUpPrompt({ isLogInOpen, onClose }: { isLogInOpen: boolean; onClose: () => void }) {
   const { t } = useTranslation();
   const { generateSearchString } = useSearchQuery();

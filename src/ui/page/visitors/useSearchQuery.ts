@@ -4,7 +4,7 @@ import { selectLocation } from '../../../core/addresses/history.ts';
 import { decodeText } from '../../../core/addresses/routing.ts';
 import { bracketQuery, parseQuery, type Query } from '../../../core/requests/query.ts';
 
-/** The query of the present address, and the one for signing in or up that tells where a visitor came from. */
+/** The query of the address, and the one for the sign-in and sign-up pages, which says where a visitor comes from. */
 export function useSearchQuery() {
   const { pathname, search } = useSelector(selectLocation);
   const query = useMemo(() => parseQuery(search), [search]);

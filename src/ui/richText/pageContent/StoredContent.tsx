@@ -6,7 +6,7 @@ import './storedContent.css';
 
 const noPlayers: ReactPortal[] = [];
 
-/** Content written by people with all that can stand in it: formulas, tables, pictures, videos and sounds. */
+/** Content written by people, with everything it can contain: formulas, tables, pictures, videos and sounds. */
 export function StoredContent({ className, ...props }: Omit<RichTextProps, 'hasFormulas' | 'onDraw'>) {
   const [players, setPlayers] = useState(noPlayers);
   const mountPlayers = (content: Element) => {

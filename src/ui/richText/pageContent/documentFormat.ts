@@ -2,9 +2,9 @@ import { parseJsonSafely } from '../../../core/text/json.ts';
 import type { AudioOptions } from '../../media/audio/AudioPlayer.tsx';
 
 /*
- * Texts that people write are stored as HTML. What is more than a paragraph, a heading or a list is an element with a
- * class of its own and a record: a picture holds it as image and caption, everything else as JSON in `data-val`.
- * Formulas stand in the text: `$x^2$`, and `@x^2@` in the record of a table.
+ * Texts that people write are stored as HTML. Everything except paragraphs, headings and lists is an element with a
+ * class of its own and a record. The record of a picture is its image and caption; all others are JSON in `data-val`.
+ * Formulas are part of the text: `$x^2$`, or `@x^2@` in the record of a table.
  */
 export const CONTENT_CLASSES = {
   inlineAnswer: 'inline-answer',
@@ -73,7 +73,7 @@ export function readFigure({ children: [image, caption] }: Element): FigureData 
 /** The record as it was written, with whatever else the server gave for that blank. */
 export const readInlineAnswer = (element: Element): Partial<InlineAnswerData> => readRecord(element);
 
-/* Anything may have been stored: what cannot be read is empty, and the page around it goes on. */
+/* Anything may have been stored. What cannot be read counts as empty, so that the rest of the page still shows. */
 const readRecord = (element: Element) => toRecord(parseJsonSafely(element.getAttribute('data-val')));
 const toRecord = (value: unknown) => (value && typeof value === 'object' ? (value as Record<string, unknown>) : {});
 const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);

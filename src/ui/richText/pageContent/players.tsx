@@ -5,8 +5,8 @@ import { VideoPlayer } from '../../media/video/VideoPlayer.tsx';
 import { CONTENT_CLASSES, readAudio, readVideo } from './documentFormat.ts';
 
 /*
- * The players of stored content, each inside the block that asks for it. Whoever shows the content draws them with it:
- * so they know the store, the theme and the language, and leave with the content.
+ * The players of stored content, each inside its block. They are portals of the component that shows the content: so
+ * they can use the store, the theme and the language, and are unmounted with the content.
  */
 
 export const mountVideoBlocks = (content: Element) =>
@@ -23,7 +23,7 @@ export const mountAudioBlocks = (content: Element) =>
 
 function fillBlocks(content: Element, className: string, draw: (block: Element) => ReactNode) {
   return [...content.querySelectorAll(`.${className}`)].map((block, index) => {
-    // What an editor left there is no player any more.
+    // Older editors have stored their own player in the block.
     block.replaceChildren();
     return createPortal(draw(block), block, `${className} ${index}`);
   });

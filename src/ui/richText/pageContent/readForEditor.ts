@@ -3,8 +3,9 @@ import { sanitizedHtmlProps } from '../sanitiser.ts';
 import { CONTENT_CLASSES } from './documentFormat.ts';
 
 /**
- * Stored content as the editor loads it: its formulas can be opened again, and tables, which it draws from their
- * records, are empty. Brings sanitiser and typesetter with it, so only what loads on first use may import this file.
+ * Stored content in the form that the editor loads: formulas can be edited again, and tables are empty, because the
+ * editor draws them from their records. Import this only from code that loads on first use: it brings the sanitiser and
+ * the typesetter with it.
  */
 export function readForEditor(stored: string): string {
   const read = (content: Element) => {
