@@ -5,7 +5,6 @@ import { useIsNarrowerThan } from '../../core/device/platform.ts';
 import { EVENT_NAMES, sendEventRequest } from '../../core/events/events.ts';
 import type { WithForms } from '../../core/forms.ts';
 import { getTrackingParams } from '../../core/session/tracking.ts';
-import { BRAND_NAME } from '../../core/settings.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
 import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
@@ -62,7 +61,7 @@ function SignUpTitle() {
   const { age, isTeacher } = useSelector(selectSignUp);
   return (
     <h1>
-      <Trans i18nKey="sign_up.title_create_free_account" values={{ brandName: BRAND_NAME }}>
+      <Trans i18nKey="sign_up.title_create_free_account">
         <span className={isCalledFree(age, isTeacher) ? 'free' : 'hide'} />
       </Trans>
     </h1>

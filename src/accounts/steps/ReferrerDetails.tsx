@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { BRAND_NAME } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
@@ -41,7 +40,7 @@ export default function ReferrerDetails() {
       <HelmetWrapper title="titles.referrer_details" />
       <div className="referrer-question">
         <h1>{t('referrer_details.title')}</h1>
-        <p>{t('referrer_details.desc', { brandName: BRAND_NAME })}</p>
+        <p>{t('referrer_details.desc')}</p>
       </div>
       <Motivations />
     </StepPage>

@@ -1,3 +1,4 @@
+import { BRAND_NAME } from '../settings.ts';
 import type { Translate } from './keys.ts';
 import { fillText, findText, type Table, type Values } from './lookup.ts';
 
@@ -62,7 +63,10 @@ export function onLanguageChange(listener: (language: string) => void) {
 
 /** The text of a key in the language that shows, else in English, else the key itself. */
 export const t: Translate = (key: string, values: Values = {}) =>
-  fillText(findInTables(key, values) ?? (isFallbackDue ? '' : key), values);
+  fill(findInTables(key, values) ?? (isFallbackDue ? '' : key), values);
+
+/** Puts values into their places. Every text can name the product: `{{brandName}}` needs no value. */
+export const fill = (text: string, values: Values) => fillText(text, { brandName: BRAND_NAME, ...values });
 
 /** The text as its table has it, with its places and tags. */
 export function findInTables(key: string, values: Values): string | undefined {

@@ -10,8 +10,8 @@ import {
   useSyncExternalStore,
 } from 'react';
 import type { TextKey, Translate } from './keys.ts';
-import { fillText, type Values } from './lookup.ts';
-import { findInTables, firstTexts, onLanguageChange, t } from './translation.ts';
+import type { Values } from './lookup.ts';
+import { fill, findInTables, firstTexts, onLanguageChange, t } from './translation.ts';
 
 let changes = 0;
 onLanguageChange(() => changes++);
@@ -50,7 +50,7 @@ export function Trans({ i18nKey, defaults, values, count, context, components, c
     if (/^<br/.test(piece)) return <br key={key} />;
     const [, number = '', inner = piece] = /^<(\d)>(.*)<\/\1>$/s.exec(piece) ?? [];
     const wrapper = (wrappers as Readonly<Record<string, ReactElement>>)[number];
-    const content = fillText(inner, wanted);
+    const content = fill(inner, wanted);
     return wrapper ? cloneElement(wrapper, { key }, content) : <Fragment key={key}>{content}</Fragment>;
   });
 }

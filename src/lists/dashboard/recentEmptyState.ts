@@ -1,4 +1,3 @@
-import { BRAND_NAME } from '../../core/settings.ts';
 import type { Translate } from '../../core/translation/keys.ts';
 import type { DashboardUserKind } from '../records.ts';
 
@@ -23,7 +22,7 @@ export function getRecentEmptyState(t: Translate, kind: DashboardUserKind | unde
     case 'school-student':
       return {
         title: t('recent_lists.empty_state.school_student.title'),
-        description: t('recent_lists.empty_state.school_student.description', { brandName: BRAND_NAME }),
+        description: t('recent_lists.empty_state.school_student.description'),
         illustration: 'jetpack',
         btnTitle: t('recent_lists.empty_state.school_student.btnTitle'),
         btnAction: 'selectSubject',

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
-import { IS_NATIVE, openAppStore } from '../../core/device/platform.ts';
-import { BRAND_NAME } from '../../core/settings.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
+import { openAppStore } from '../../core/device/platform.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { extraOptionsIcon } from '../../ui/pictures/illustrations.ts';
@@ -18,7 +18,7 @@ export default function ForceUpdate() {
       <EmptyState
         image={extraOptionsIcon}
         title={t('force_update.title')}
-        description={t('force_update.description', { brandName: BRAND_NAME })}
+        description={t('force_update.description')}
         btnTitle={t('force_update.btn_title')}
         handleOnClick={openAppStore}
         hideIcon

@@ -1,5 +1,4 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { BRAND_NAME } from '../../core/settings.ts';
 import type { WithShared } from '../../core/shared/reducer.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
@@ -26,7 +25,7 @@ export default function NotificationList() {
         className="mobile"
         image={redDotIcon}
         title={t('notifications.empty_state.title')}
-        description={t('notifications.empty_state.description', { brandName: BRAND_NAME })}
+        description={t('notifications.empty_state.description')}
       />
     );
   return (

@@ -3,7 +3,6 @@ import { useDispatch } from 'react-redux';
 import { APP_STORE_PAGE, DEVICE_INFO, GOOGLE_PLAY_PAGE } from '../../core/device/platform.ts';
 import { EVENT_NAMES, sendEventRequest } from '../../core/events/events.ts';
 import { getSessionStorageItem, setSessionStorageItem } from '../../core/session/storage.ts';
-import { BRAND_NAME } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../buttons/CustomLink.tsx';
 import { ButtonBase } from '../kit/base/ButtonBase.tsx';
@@ -37,7 +36,7 @@ export function GetAppBanner({ className, doNotHide = false }: { className?: str
       >
         <img src={appIcon} alt="app-icon" width="40" height="40" />
         <span className="app-banner-texts">
-          <span className="title">{t('app_banner.title', { brandName: BRAND_NAME })}</span>
+          <span className="title">{t('app_banner.title')}</span>
           <span className="rating">
             {stars.map((name, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: the stars never change places

@@ -26,8 +26,8 @@ export const HelmetWrapper = memo(function HelmetWrapper(props: Props) {
   const path = useSelector((state: WithRouter) => state.router.location.pathname);
   const { title, titleProps, titleContent, description, descProps, descContent } = props;
   useDocumentHead({
-    title: titleContent || (title && `${t(title, { brandName: BRAND_NAME, ...titleProps })} | ${BRAND_NAME}`),
-    description: descContent || (description && t(description, { brandName: BRAND_NAME, ...descProps })),
+    title: titleContent || (title && `${t(title, titleProps)} | ${BRAND_NAME}`),
+    description: descContent || (description && t(description, descProps)),
     alternates: getAlternateLanguageLinks(path),
     noIndex: Boolean(props.noIndex),
     prerenderStatusCode: props.prerenderStatusCode,

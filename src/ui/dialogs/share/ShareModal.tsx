@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { notifyCopied } from '../../../core/device/clipboard.ts';
 import { IS_NATIVE, native } from '../../../core/device/native.ts';
 import { sendEventRequest } from '../../../core/events/events.ts';
-import { BRAND_NAME } from '../../../core/settings.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Spinner } from '../../kit/base/Spinner.tsx';
 import { Input } from '../../kit/inputs/Input.tsx';
@@ -16,8 +15,8 @@ import { ShareButtons } from './ShareButtons.tsx';
 import { describeShare, type ShareWay } from './shareEvents.ts';
 import './shareModal.css';
 
-const SHARE_MODAL_IMAGES = { video: astronautIcon, song: astronautIcon, results: pointerTestStandingIcon };
-const SHARE_MODAL_COLORS = { video: '#6045fb', song: '#fd6dfc', results: '#fd6dfc' };
+const imageOfType = { video: astronautIcon, song: astronautIcon, results: pointerTestStandingIcon };
+const colorOfType = { video: '#6045fb', song: '#fd6dfc', results: '#fd6dfc' };
 
 export default function ShareModal() {
   const { open, loading, linkData, ...item } = useSelector((state: WithShareModal) => state.shareModalReducer);
@@ -42,17 +41,15 @@ function ShareDialog(props: { isOpen: boolean; isLoading: boolean; link: Partial
       type="image"
       className="share-modal"
       isOpen={isOpen}
-      imgModalUrl={cover || SHARE_MODAL_IMAGES[item.type]}
-      imgBgColor={SHARE_MODAL_COLORS[item.type]}
+      imgModalUrl={cover || imageOfType[item.type]}
+      imgBgColor={colorOfType[item.type]}
       title={t('modals.share_modal.title', { context: item.type, title })}
       showSubmit={false}
       showCancel={false}
       onClose={() => dispatch(toggleShareModal({ open: false }))}
       clearState={() => dispatch(clearShareModalState())}
     >
-      <p className="share-description">
-        {t('modals.share_modal.description', { context: item.type, brandName: BRAND_NAME })}
-      </p>
+      <p className="share-description">{t('modals.share_modal.description', { context: item.type })}</p>
       <div className="share-ways">
         {isLoading ? (
           <Spinner />

@@ -1,5 +1,4 @@
 import { isLoggedIn } from '../../../core/session/tokens.ts';
-import { BRAND_NAME } from '../../../core/settings.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../buttons/Button.tsx';
 import type { ButtonColor } from '../../kit/base/ButtonBase.tsx';
@@ -35,18 +34,17 @@ interface EndedBannerProps extends EndedBannerData {
 export function EndedBanner({ btnColor = 'white', shareVideo, playAgain, ...banner }: EndedBannerProps) {
   const { t } = useTranslation();
   const isUser = isLoggedIn();
-  const values = { brandName: BRAND_NAME };
   return (
     <div className={joinClasses('video-player-banner', banner.bgColor)}>
       <div className="video-player-banner-info">
         <h3>
           {isUser
             ? (banner.title ?? t('components.video_player.banner.title'))
-            : t('components.video_player.banner.login_title', values)}
+            : t('components.video_player.banner.login_title')}
         </h3>
         {isUser && (
           <p className="hide-xs hide-s hide-m">
-            {banner.description ?? t('components.video_player.banner.description', values)}
+            {banner.description ?? t('components.video_player.banner.description')}
           </p>
         )}
         {isUser ? (

@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../../core/addresses/history.ts';
 import { navigate } from '../../../core/addresses/navigation.ts';
-import { BRAND_NAME } from '../../../core/settings.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../buttons/Button.tsx';
 import { Icon } from '../../kit/base/Icon.tsx';
@@ -44,7 +43,7 @@ export default function SignUpPrompt({ isLogInOpen, onClose }: { isLogInOpen: bo
         onSubmitClick={() => navigate(signUp)}
         onClose={onClose}
       >
-        <p>{t('components.no_authenticated_page.usps_description', { brandName: BRAND_NAME })}</p>
+        <p>{t('components.no_authenticated_page.usps_description')}</p>
         <ul className="usps">
           {sellingPoints.map((point) => (
             <li key={point}>
