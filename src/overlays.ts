@@ -1,7 +1,8 @@
 import type { Overlay } from './shell/Overlays.tsx';
+import type { RootState } from './store.ts';
 
 /** Every dialog that any screen can open by an action. */
-export const overlays: readonly Overlay[] = [
+export const overlays: readonly Overlay<RootState>[] = [
   {
     name: 'Notifications',
     isOpen: (state) => state.notificationsReducer.open,

@@ -2,19 +2,18 @@ import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { handleError } from '../core/failures/errors.ts';
 import { fetchPiece } from '../core/lazy.tsx';
-import type { RootState } from '../store.ts';
 
-/** A dialog of the whole application. Its code is fetched when it first opens, and from then on it stays mounted. */
-export interface Overlay {
+/** A dialog that any page can open. Its code loads when it first opens; after that it stays mounted. */
+export interface Overlay<State> {
   name: string;
-  isOpen: (state: RootState) => boolean;
+  isOpen: (state: State) => boolean;
   load: () => Promise<{ default: ComponentType }>;
 }
 
-export const Overlays = ({ overlays }: { overlays: readonly Overlay[] }) =>
-  overlays.map((overlay) => <OverlayShell key={overlay.name} {...overlay} />);
+export const Overlays = <State,>({ overlays }: { overlays: readonly Overlay<State>[] }) =>
+  overlays.map((overlay) => <LazyDialog key={overlay.name} {...overlay} />);
 
-function OverlayShell({ isOpen, load }: Overlay) {
+function LazyDialog<State>({ isOpen, load }: Overlay<State>) {
   const dispatch = useDispatch();
   const isOpenNow = useSelector(isOpen);
   const [Body, setBody] = useState<ComponentType>();
@@ -30,5 +29,11 @@ function OverlayShell({ isOpen, load }: Overlay) {
     window.addEventListener('online', fetchBody);
     return () => window.removeEventListener('online', fetchBody);
   }, [isOpenNow, Body, load, dispatch]);
-  return Body && <Suspense fallback={null}>{<Body />}</Suspense>;
+  return (
+    Body && (
+      <Suspense fallback={null}>
+        <Body />
+      </Suspense>
+    )
+  );
 }

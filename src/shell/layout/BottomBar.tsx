@@ -5,8 +5,8 @@ import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { CreateOptions } from './CreateOptions.tsx';
 import { MoreMenuPage } from './more/MoreMenuPage.tsx';
 import { usePath } from './place.ts';
-import { PracticeMenu } from './practice/PracticeMenu.tsx';
-import { usePracticeSections } from './practice/usePracticeSections.ts';
+import { PracticeMenu } from './practiceMenu/PracticeMenu.tsx';
+import { usePracticeSections } from './practiceMenu/usePracticeSections.ts';
 
 /** The main ways through the application on a narrow screen. Its menus rise from the bottom of the window. */
 export function BottomBar() {

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../core/addresses/navigation.ts';
-import { IS_NATIVE } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';

@@ -16,8 +16,8 @@ import { selectNotifications } from '../notifications/reducer.ts';
 import { CreateOptions } from './CreateOptions.tsx';
 import { MoreMenuCard } from './more/MoreMenuCard.tsx';
 import { isWithin, usePath } from './place.ts';
-import { PracticeMenu } from './practice/PracticeMenu.tsx';
-import { groupSections, usePracticeSections } from './practice/usePracticeSections.ts';
+import { PracticeMenu } from './practiceMenu/PracticeMenu.tsx';
+import { groupSections, usePracticeSections } from './practiceMenu/usePracticeSections.ts';
 import { SearchBox } from './SearchBox.tsx';
 
 /** The main ways through the application on a wide screen, and what belongs to the user at its end. */

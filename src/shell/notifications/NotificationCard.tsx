@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { isWebAddress } from '../../core/addresses/links.ts';
-import { IS_NATIVE, openOutside } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
+import { openOutside } from '../../core/device/platform.ts';
 import { RESOURCES_URL } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { toggleAchievementsModal } from '../../streaks/actions.ts';

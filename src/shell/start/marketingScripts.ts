@@ -1,4 +1,5 @@
-import { IS_NATIVE, isHeadlessChrome } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
+import { isHeadlessChrome } from '../../core/device/platform.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
 import { GTM_CONTAINER_ID, VWO_ACCOUNT_ID } from '../../core/settings.ts';
 

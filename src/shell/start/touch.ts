@@ -1,4 +1,5 @@
-import { DEVICE_INFO, IS_IOS } from '../../core/device/platform.ts';
+import { IS_IOS } from '../../core/device/native.ts';
+import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { closeKeyboardWhenDone, watchKeyboardByResize } from './keyboard.ts';
 
 /** Finds out whether the device is touched, and marks the page for its styles. */
