@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { useDispatch } from 'react-redux';
-import { IS_NATIVE } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { RECAPTCHA_KEY } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';

@@ -1,5 +1,5 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
-import { IS_NATIVE } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
 import { setReportedUser } from '../../core/failures/errorReporting.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { isFormDirty, type WithForms } from '../../core/forms.ts';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { DEVICE_INFO, IS_NATIVE } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
+import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { GetAppBanner } from '../../ui/cards/GetAppBanner.tsx';
 import { Logo } from '../../ui/pictures/Logo.tsx';
 import './frame.css';

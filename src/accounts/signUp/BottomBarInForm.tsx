@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { IS_NATIVE } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
 import { AGREEMENT_URL, PRIVACY_POLICY_TEACHER_URL, PRIVACY_POLICY_URL, TERMS_URL } from '../../core/settings.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';

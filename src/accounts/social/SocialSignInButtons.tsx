@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { DEVICE_INFO, IS_IOS, IS_NATIVE } from '../../core/device/platform.ts';
+import { IS_IOS, IS_NATIVE } from '../../core/device/native.ts';
+import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';

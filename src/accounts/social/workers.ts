@@ -1,5 +1,5 @@
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
-import { IS_NATIVE } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { registerPushNotificationForDevice } from '../../core/push/actions.ts';

@@ -2,9 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { ANDROID_APP_ID, ENVIRONMENT, IOS_APP_ID } from '../settings.ts';
 import { IS_ANDROID, IS_IOS, IS_NATIVE, native } from './native.ts';
 
-export { IS_ANDROID, IS_IOS, IS_NATIVE } from './native.ts';
-
-/** Rules are tested without a browser, so each look at it allows for its absence. */
+/** Unit tests run without a browser, where these do not exist. */
 const userAgent = globalThis.navigator?.userAgent ?? '';
 const innerWidth = globalThis.innerWidth ?? 1280;
 

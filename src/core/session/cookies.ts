@@ -1,3 +1,4 @@
+import { decodeText } from '../addresses/routing.ts';
 import { IS_NATIVE } from '../device/native.ts';
 import { AUTHENTICATION_COOKIES_SUFFIX } from '../settings.ts';
 
@@ -46,7 +47,7 @@ export function readCookies(): Record<string, string> {
   return Object.fromEntries(
     pairs.map((pair) => {
       const at = pair.indexOf('=');
-      return [decode(pair.slice(0, at)), decode(pair.slice(at + 1))];
+      return [decodeText(pair.slice(0, at)), decodeText(pair.slice(at + 1))];
     }),
   );
 }
@@ -57,12 +58,4 @@ function write(key: string, value: string, expiry: string | undefined, isSecure:
   const pair = `${encodeURIComponent(getCookieName(key))}=${encodeURIComponent(value)}`;
   // biome-ignore lint/suspicious/noDocumentCookie: the cookie store of browsers cannot be read at once
   document.cookie = [pair, expiry, ...attributes].filter(Boolean).join('; ');
-}
-
-function decode(text: string) {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
 }

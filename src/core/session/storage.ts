@@ -1,5 +1,7 @@
-/** A browser that refuses to keep data for a page still shows it; then the data last as long as the page. */
-function open(kind: 'localStorage' | 'sessionStorage'): Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> {
+/** Some browsers refuse storage to a page. Then the data are kept in memory, for as long as the page is open. */
+function openStorage(
+  kind: 'localStorage' | 'sessionStorage',
+): Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> {
   try {
     if (globalThis[kind]) return globalThis[kind];
   } catch {}
@@ -11,8 +13,8 @@ function open(kind: 'localStorage' | 'sessionStorage'): Pick<Storage, 'getItem' 
     clear: () => kept.clear(),
   };
 }
-const device = open('localStorage');
-const tab = open('sessionStorage');
+const device = openStorage('localStorage');
+const tab = openStorage('sessionStorage');
 
 /** What stays on the device, by key. */
 export const getLocalStorageItem = (key: string) => device.getItem(key);

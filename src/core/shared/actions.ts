@@ -3,6 +3,7 @@ import type { PageSource } from '../events/events.ts';
 import type { SuggestedSubject, ThemeOption } from '../records.ts';
 import type { ApiError } from '../requests/api.ts';
 import { setLocalStorageItem } from '../session/storage.ts';
+import type { SignInReply } from '../user/actions.ts';
 
 export type Theme = 'light' | 'dark';
 export interface UserCollections {
@@ -60,14 +61,10 @@ export const getTFAData = createAction(
 export const getTFADataSuccess = createAction('GET_TFA_DATA_SUCCESS', (data: TwoStepSetUp) => ({ payload: { data } }));
 export const getTFADataError = createAction('GET_TFA_DATA_ERROR');
 
-export interface TwoStepReply {
-  auth_token: string;
-  trusted_device?: { token: string; expires_at?: string };
-}
 /** Confirms the set-up with a first code; `errorCallback` receives the answer to a wrong one. */
 export const setTFACode = createAction<{
   code: string;
-  callback?: (reply: TwoStepReply) => void;
+  callback?: (reply: SignInReply) => void;
   errorCallback?: (response: { status: number; data: ApiError }) => void;
 }>('SET_TFA_CODE');
 export const setTFACodeSuccess = createAction('SET_TFA_CODE_SUCCESS');

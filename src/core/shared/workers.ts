@@ -4,7 +4,7 @@ import { createNotification } from '../failures/toasts.ts';
 import { isApiFailure } from '../requests/api.ts';
 import { COOKIE_KEYS, getCookie } from '../session/cookies.ts';
 import { t } from '../translation/translation.ts';
-import { updateUserTheme } from '../user/actions.ts';
+import { type SignInReply, updateUserTheme } from '../user/actions.ts';
 import { every, fetches, latest, shows } from '../workers.ts';
 import {
   getTFAData,
@@ -20,7 +20,6 @@ import {
   setTFACodeError,
   setTFACodeSuccess,
   setTheme,
-  type TwoStepReply,
 } from './actions.ts';
 
 const collectionTypes = ['books', 'groups', 'folders'];
@@ -76,7 +75,7 @@ export const sharedWatchers = [
   every(
     setTFACode,
     async ({ code, callback }, { apiRequest, put }) => {
-      const { data } = await apiRequest<TwoStepReply>('auth/confirm_mfa', 'POST', { totp_code: code }, mfaHeaders());
+      const { data } = await apiRequest<SignInReply>('auth/confirm_mfa', 'POST', { totp_code: code }, mfaHeaders());
       put(setTFACodeSuccess());
       put(createNotification({ title: t('notifications.tfa_success_setup') }));
       callback?.(data);

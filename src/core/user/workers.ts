@@ -1,6 +1,6 @@
 import { history } from '../addresses/history.ts';
 import { navigateReplace } from '../addresses/navigation.ts';
-import { IS_NATIVE } from '../device/platform.ts';
+import { IS_NATIVE } from '../device/native.ts';
 import { pushToDataLayer } from '../events/events.ts';
 import { setReportedUser } from '../failures/errorReporting.ts';
 import { handleError, setError } from '../failures/errors.ts';

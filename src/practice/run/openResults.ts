@@ -1,5 +1,5 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
-import { IS_NATIVE } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
 import { dispatch } from '../../core/storeAccess.ts';
 import { openRatingModal } from '../actions.ts';
 

@@ -1,5 +1,6 @@
 import type { MouseEventHandler } from 'react';
-import { IS_NATIVE, openOutside } from '../../core/device/platform.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
+import { openOutside } from '../../core/device/platform.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { RouterLink, type RouterLinkProps } from './RouterLink.tsx';
 

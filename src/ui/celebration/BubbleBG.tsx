@@ -1,8 +1,8 @@
 import { type CSSProperties, memo } from 'react';
 import './bubbles.css';
 
-const SIDE = 11;
-const places = Array.from({ length: SIDE }, (_, index) => index);
+const bubblesPerRow = 11;
+const places = Array.from({ length: bubblesPerRow }, (_, index) => index);
 
 /** A purple background on which bubbles grow in and drift. */
 export const BubbleBG = memo(function BubbleBG() {
@@ -11,7 +11,7 @@ export const BubbleBG = memo(function BubbleBG() {
       {places.map((row) => (
         <div key={row} className="circle-row">
           {places.map((column) => (
-            <div key={column} className="circle" style={getDelays(row * SIDE + column)} />
+            <div key={column} className="circle" style={getDelays(row * bubblesPerRow + column)} />
           ))}
         </div>
       ))}

@@ -1,4 +1,4 @@
-const RELEASE_AFTER_MS = 200;
+const releaseAfterMs = 200;
 let release: ReturnType<typeof setTimeout> | undefined;
 
 /** Keeps the page still under the drawer of a phone. */
@@ -10,5 +10,5 @@ export function lockScroll() {
 /** After the drawer has closed. All drawers share the class: one that has opened in the meantime keeps it. */
 export function releaseScroll() {
   clearTimeout(release);
-  release = setTimeout(() => document.documentElement.classList.remove('hide-scroll'), RELEASE_AFTER_MS);
+  release = setTimeout(() => document.documentElement.classList.remove('hide-scroll'), releaseAfterMs);
 }

@@ -62,13 +62,13 @@ export const manageQuizValidate: Validate = ({ title, subject_id }) =>
 const demand = (values: Values, fields: string[]): Errors =>
   Object.fromEntries(fields.filter((field) => !values[field]).map((field) => [field, true]));
 
-const EMAIL = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)*\.[^\s@.\d]{2,}$/;
+const emailPattern = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)*\.[^\s@.\d]{2,}$/;
 
 /** A parent's address may be missing, the user's own may not. */
 function judgeEmail(values: Values, field: 'email' | 'parent_email' = 'email'): Errors {
   const email = String(values[field] || '');
   if (!email) return field === 'email' ? { email: t('sign_up.errors.not_valid_email') } : {};
-  return EMAIL.test(email.trim()) ? {} : { [field]: t('sign_up.errors.wrong_email_format') };
+  return emailPattern.test(email.trim()) ? {} : { [field]: t('sign_up.errors.wrong_email_format') };
 }
 
 function judgePassword({ password }: Values): Errors {

@@ -20,7 +20,13 @@ export function QRCode({ url = '', loading = false, width = 232, className }: QR
   return (
     <div className={joinClasses('qr-code', className)} style={{ width }}>
       <div className="qr-code-wrap">
-        {loading ? placeholder : <Suspense fallback={placeholder}>{<QRCodeImage text={url} />}</Suspense>}
+        {loading ? (
+          placeholder
+        ) : (
+          <Suspense fallback={placeholder}>
+            <QRCodeImage text={url} />
+          </Suspense>
+        )}
       </div>
     </div>
   );

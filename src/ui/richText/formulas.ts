@@ -40,12 +40,12 @@ export const loadFonts = () =>
     ),
   );
 
-/** A formula may leave so much room, and not fill the page. */
-const LARGEST_EM = 20;
+/** The largest size that a formula can ask for, so that none fills the page. */
+const largestEm = 20;
 
 function typeset(source: string) {
   try {
-    return katex.renderToString(source, { trust: false, strict: false, maxSize: LARGEST_EM });
+    return katex.renderToString(source, { trust: false, strict: false, maxSize: largestEm });
   } catch {
     return undefined;
   }

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { IS_NATIVE } from '../../../core/device/platform.ts';
+import { IS_NATIVE } from '../../../core/device/native.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../../core/user/selectors.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';

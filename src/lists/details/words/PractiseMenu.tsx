@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { goToStartExercise } from '../../../core/addresses/openPages.ts';
-import { IS_NATIVE } from '../../../core/device/platform.ts';
+import { IS_NATIVE } from '../../../core/device/native.ts';
 import type { ExerciseType } from '../../../core/records.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../../core/user/selectors.ts';

@@ -13,16 +13,16 @@ interface TimelineProps {
   onChange: (seconds: number) => void;
 }
 
-/** So near the start the knob would stick out, in px. */
-const START = 10;
-/** How far an arrow key moves, in seconds. By the steps of the finger it would get nowhere. */
+/** Closer to the start than this, in px, the knob would stick out of the bar. */
+const nearStartPx = 10;
+/** How far an arrow key moves, in seconds. The input's own step is for the finger, and too small for keys. */
 const keySteps: Partial<Record<string, number>> = { ArrowLeft: -5, ArrowDown: -5, ArrowRight: 5, ArrowUp: 5 };
 
 export function Timeline({ value, duration, disabled, isStill, labelId, onChange }: TimelineProps) {
   const input = useRef<HTMLInputElement>(null);
   const width = useWidth(input);
   const percent = duration ? (value / duration) * 100 : 0;
-  const isAtStart = (percent / 100) * width <= START;
+  const isAtStart = (percent / 100) * width <= nearStartPx;
   const change = (seconds: number) => {
     if (seconds >= 0 && seconds <= duration) onChange(seconds);
   };

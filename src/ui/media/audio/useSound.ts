@@ -1,9 +1,9 @@
 import { type ReactEventHandler, useEffect, useRef, useState } from 'react';
 
-/** The finger has to rest so long before the sound jumps to it. */
-const REST_MS = 500;
-/** The sound needs so long to report its new place. */
-const JUMP_MS = 300;
+/** How long the finger has to rest before the sound jumps to its place. */
+const restMs = 500;
+/** How long the sound needs to report its new place. */
+const jumpMs = 300;
 
 /** What an audio element does, and what can be done with it. It takes `ref` and `events`. */
 export function useSound(canReplay: boolean) {
@@ -21,8 +21,8 @@ export function useSound(canReplay: boolean) {
     if (target === undefined) return;
     const jump = setTimeout(() => {
       if (ref.current) ref.current.currentTime = target;
-    }, REST_MS);
-    const arrive = setTimeout(() => setTarget(undefined), REST_MS + JUMP_MS);
+    }, restMs);
+    const arrive = setTimeout(() => setTarget(undefined), restMs + jumpMs);
     return () => {
       clearTimeout(jump);
       clearTimeout(arrive);
@@ -31,7 +31,7 @@ export function useSound(canReplay: boolean) {
   // When the sound plays again, the bar jumps to its start before it moves smoothly.
   useEffect(() => {
     if (!isPlaying || !hasEnded) return;
-    const restart = setTimeout(() => setHasEnded(false), JUMP_MS);
+    const restart = setTimeout(() => setHasEnded(false), jumpMs);
     return () => clearTimeout(restart);
   }, [isPlaying, hasEnded]);
 

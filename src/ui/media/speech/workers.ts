@@ -4,9 +4,9 @@ import { getLiveBattleRoomToken } from '../../../core/session/liveBattleTokens.t
 import { latest } from '../../../core/workers.ts';
 import { getSong, getSongSuccess, type Recording, removeSong } from './actions.ts';
 
-/** A recording that is still being made is asked for so many times more. */
-const FURTHER_REQUESTS = 10;
-const PAUSE_MS = 1000;
+/** How often a recording that is still being made is requested again. */
+const maxRepeats = 10;
+const pauseMs = 1000;
 
 export const speechWatchers = [
   // `latest`: a slow answer must not interrupt the word that was requested after it.
@@ -17,8 +17,8 @@ export const speechWatchers = [
       const headers: Record<string, string> = token ? { 'X-Live-Battle-Room-Token': token } : {};
       const ask = () => apiRequest<Recording>('external_services/speak', 'GET', { lang, word }, { headers });
       let { data: song } = await ask();
-      for (let further = 0; !song.url && further < FURTHER_REQUESTS; further++) {
-        await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+      for (let further = 0; !song.url && further < maxRepeats; further++) {
+        await new Promise((resolve) => setTimeout(resolve, pauseMs));
         song = (await ask()).data;
       }
       put(song.url ? getSongSuccess(id, song) : removeSong());

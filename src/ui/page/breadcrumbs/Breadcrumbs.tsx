@@ -17,9 +17,9 @@ interface BreadcrumbsProps {
 
 const noCrumbs: Crumb[] = [];
 const keyOf = ({ type, id }: Crumb) => `${type}/${id}`;
-/** A phone shows so many of a longer trail, and the rest when asked. */
-const SHOWN_CRUMBS = 2;
-/** Visitors find nothing behind these unless the server says so. */
+/** How many crumbs a phone shows at first; a button shows the others. */
+const shownOnPhones = 2;
+/** For visitors these pages are empty unless the server says otherwise. */
 const subjectTypes = ['subject', 'subject_topics', 'subject_exams'];
 
 /** The way back up from a page. */
@@ -33,7 +33,7 @@ export function Breadcrumbs({ breadcrumbs = noCrumbs, className, loading, isPubl
     );
   if (!breadcrumbs.length) return null;
   const trail = breadcrumbs.map(keyOf).join();
-  const isCollapsed = breadcrumbs.length > SHOWN_CRUMBS && expandedTrail !== trail;
+  const isCollapsed = breadcrumbs.length > shownOnPhones && expandedTrail !== trail;
   return (
     <nav className={joinClasses('breadcrumbs', className)}>
       {isCollapsed && (
@@ -42,7 +42,7 @@ export function Breadcrumbs({ breadcrumbs = noCrumbs, className, loading, isPubl
         </button>
       )}
       {breadcrumbs.map((crumb, index) => {
-        const isInvisible = isCollapsed && index < breadcrumbs.length - SHOWN_CRUMBS;
+        const isInvisible = isCollapsed && index < breadcrumbs.length - shownOnPhones;
         const path =
           isPublic && subjectTypes.includes(crumb.type) && !crumb.has_content ? undefined : getCrumbPath(crumb);
         return (

@@ -1,5 +1,6 @@
 import { navigate, navigateReplace } from '../../../core/addresses/navigation.ts';
-import { IS_NATIVE, openAppStore } from '../../../core/device/platform.ts';
+import { IS_NATIVE } from '../../../core/device/native.ts';
+import { openAppStore } from '../../../core/device/platform.ts';
 import { getErrorText } from '../../../core/failures/errors.ts';
 import { getLocalStorageItem } from '../../../core/session/storage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';

@@ -21,7 +21,11 @@ interface PrivateRouteProps extends PageProps {
 export function PrivateRoute({ component: Page, layout: Layout, isPublic, isPrefix, ...props }: PrivateRouteProps) {
   const location = useSelector(selectLocation);
   if (isLoggedIn()) {
-    const page = <Suspense fallback={null}>{<Page {...props} />}</Suspense>;
+    const page = (
+      <Suspense fallback={null}>
+        <Page {...props} />
+      </Suspense>
+    );
     return Layout ? <Layout>{page}</Layout> : page;
   }
   if (!isPublic) return <Redirect to={`/sign-in${hideSecret(location.search)}`} state={{ from: location }} />;
