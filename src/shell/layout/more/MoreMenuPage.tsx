@@ -1,4 +1,5 @@
-import { DEVICE_INFO, IS_NATIVE } from '../../../core/device/platform.ts';
+import { IS_NATIVE } from '../../../core/device/native.ts';
+import { DEVICE_INFO } from '../../../core/device/platform.ts';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { GetAppBanner } from '../../../ui/cards/GetAppBanner.tsx';
 import { Logo } from '../../../ui/pictures/Logo.tsx';
