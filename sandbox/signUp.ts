@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import type { UserDetails } from '../src/accounts/settings/records.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
+import { visit } from './listsStore.ts';
 import { addNewcomer } from './school.ts';
 import { countries, schools, typesOf } from './schoolSystems.ts';
 import { type Account, issueToken, stateOf } from './world.ts';
@@ -22,9 +23,11 @@ const motivations = [
 /** New accounts, the steps that follow, and changes of an account. */
 export function mountSignUp(app: SandboxApp) {
   app.post('/api/v3/public/user_accounts', async (c) => {
-    const { user_account } = await c.req.json();
+    const { user_account, source } = await c.req.json();
     if (findByEmail(c, user_account.email)) refuse(409, { field: 'email' });
     const account = addNewcomer(c.get('world').accounts, readPerson(user_account));
+    // What made somebody sign up is the first thing that their home page offers.
+    if (source) visit(c.get('world'), account.id, { type: source.type, id: Number(source.id) });
     return c.json({ auth_token: issueToken(c.get('world'), account.id), user_account: describeAccount(account) });
   });
   app.post('/api/v3/public/user_accounts/find_by_email', async (c) => {
@@ -115,11 +118,13 @@ const describeAccount = ({ id, is_teacher, needs_to_fill_education_details }: Ac
   needs_to_fill_education_details,
 });
 
-/** The servers take a birthday as a date, and give it in parts. */
+/** The servers take a birthday as a date and a language by its code, and give both in parts. */
 function readPerson({
   birthday,
+  locale_code,
   ...fields
-}: Omit<Partial<Account>, 'birthday'> & { birthday?: string }): Partial<Account> {
+}: Omit<Partial<Account>, 'birthday'> & { birthday?: string; locale_code?: string }): Partial<Account> {
+  if (locale_code) fields.locale = { code: locale_code, language: { code: locale_code.slice(0, 2) } };
   if (!birthday) return fields;
   const [year, month, day] = birthday.split('-').map(Number);
   return { ...fields, birthday: { day, month, year } };

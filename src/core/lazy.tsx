@@ -1,27 +1,45 @@
-import { type ComponentType, type LazyExoticComponent, lazy as reactLazy } from 'react';
-import { history } from './addresses/history.ts';
+import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
 import { getSessionStorageItem, setSessionStorageItem } from './session/storage.ts';
 
 type Load<T> = () => Promise<T>;
 
-/** Components whose code did not load. They are tried again when another page opens. */
-const failed = new Set<() => void>();
-history.listen(() => {
-  for (const forget of failed) forget();
-  failed.clear();
-});
+interface Source<P> {
+  load: Load<{ default: ComponentType<P> }>;
+  /** Known from the first time on. */
+  Component?: ComponentType<P>;
+}
 
-/** A component whose code loads when it is first rendered. */
-export function lazy<P extends object>(load: Load<{ default: ComponentType<P> }>): ComponentType<P> {
-  const create = (): LazyExoticComponent<ComponentType<P>> =>
-    reactLazy(() =>
-      fetchPiece(load).catch((failure) => {
-        failed.add(() => (Piece = create()));
-        throw failure;
-      }),
+/**
+ * A component whose code loads when it is first rendered; `waiting` stands in its place until then. React's own way
+ * of suspending keeps a piece away for 300 ms at least: every page would begin with a flash.
+ */
+export function lazy<P extends object>(load: Source<P>['load'], waiting: ReactNode = null): ComponentType<P> {
+  const source: Source<P> = { load };
+  return (props) => <Piece source={source} waiting={waiting} properties={props} />;
+}
+
+interface PieceProps<P> {
+  source: Source<P>;
+  waiting: ReactNode;
+  properties: P;
+}
+
+function Piece<P extends object>({ source, waiting, properties }: PieceProps<P>) {
+  const [Component, setComponent] = useState(() => source.Component);
+  const [failure, setFailure] = useState<{ reason: unknown }>();
+  useLayoutEffect(() => {
+    if (Component) return;
+    fetchPiece(source.load).then(
+      (piece) => {
+        source.Component = piece.default;
+        setComponent(() => piece.default);
+      },
+      (reason) => setFailure({ reason }),
     );
-  let Piece = create();
-  return (props: P) => <Piece {...props} />;
+  }, [Component, source]);
+  // For the error boundary. Whoever opens another page tries again.
+  if (failure) throw failure.reason;
+  return Component ? <Component {...properties} /> : waiting;
 }
 
 /** Loads a part of the application. After two failures it reloads the page, but only once for each release. */

@@ -1,4 +1,4 @@
-import { type ComponentType, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { handleError } from '../core/failures/errors.ts';
 import { fetchPiece } from '../core/lazy.tsx';
@@ -29,11 +29,5 @@ function LazyDialog<State>({ isOpen, load }: Overlay<State>) {
     window.addEventListener('online', fetchBody);
     return () => window.removeEventListener('online', fetchBody);
   }, [isOpenNow, Body, load, dispatch]);
-  return (
-    Body && (
-      <Suspense fallback={null}>
-        <Body />
-      </Suspense>
-    )
-  );
+  return Body && <Body />;
 }

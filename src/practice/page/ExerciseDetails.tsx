@@ -1,4 +1,4 @@
-import { memo, Suspense, useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { lazy } from '../../core/lazy.tsx';
@@ -32,9 +32,7 @@ export default function ExerciseDetails({ parameters }: PageProps) {
         {isOnboarding && <ExerciseOnboarding />}
         {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
       </div>
-      <Suspense fallback={null}>
-        {run && <ExerciseSettingsModal questionQueue={run.engine} focusAnswer={() => focusFirstInput(page)} />}
-      </Suspense>
+      {run && <ExerciseSettingsModal questionQueue={run.engine} focusAnswer={() => focusFirstInput(page)} />}
     </main>
   );
 }

@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { splitAddress } from '../../core/addresses/address.ts';
 import { history } from '../../core/addresses/history.ts';
@@ -31,9 +31,7 @@ export function WithSidebar({ children }: LayoutProps) {
   return (
     <>
       <header className="sidebar-menu">
-        <Suspense fallback={null}>
-          <SidebarMenu />
-        </Suspense>
+        <SidebarMenu />
       </header>
       {children}
     </>

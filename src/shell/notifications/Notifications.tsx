@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { lazy } from '../../core/lazy.tsx';
 import type { WithUser } from '../../core/user/reducer.ts';
@@ -14,7 +14,7 @@ import { selectCanLoadMore, selectNotifications } from './reducer.ts';
 import './notifications.css';
 
 /** Brings the reader of Markdown, while the first page is being asked for. */
-const NotificationList = lazy(() => import('./NotificationList.tsx'));
+const NotificationList = lazy(() => import('./NotificationList.tsx'), <NotificationPlaceholders />);
 
 /** What has happened around the user: a card under the bell, or the whole of a narrow screen. */
 export default function Notifications() {
@@ -38,9 +38,7 @@ function Panel() {
       tabIndex={-1}
     >
       <NotificationsHeader />
-      <Suspense fallback={<NotificationPlaceholders />}>
-        <NotificationList />
-      </Suspense>
+      <NotificationList />
     </section>
   );
 }

@@ -1,4 +1,4 @@
-import { memo, Suspense, useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { CONFETTI_COLORS } from '../../core/constants.ts';
 import { lazy } from '../../core/lazy.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
@@ -21,22 +21,20 @@ export const Confetti = memo(function Confetti({ classname, confettiShow, setCon
   if (!confettiShow || isUnwanted) return null;
   const { innerWidth, innerHeight } = window;
   return (
-    <Suspense fallback={null}>
-      <Particles
-        className={joinClasses('confetti', classname)}
-        style={{ position: 'fixed', zIndex: 1100 }}
-        width={innerWidth}
-        height={innerHeight}
-        confettiSource={{ x: 0, y: 0, w: innerWidth, h: innerHeight }}
-        numberOfPieces={countPieces(innerWidth)}
-        colors={CONFETTI_COLORS}
-        gravity={0.04}
-        friction={1}
-        tweenDuration={3000}
-        recycle={false}
-        onConfettiComplete={() => setConfettiShow(false)}
-      />
-    </Suspense>
+    <Particles
+      className={joinClasses('confetti', classname)}
+      style={{ position: 'fixed', zIndex: 1100 }}
+      width={innerWidth}
+      height={innerHeight}
+      confettiSource={{ x: 0, y: 0, w: innerWidth, h: innerHeight }}
+      numberOfPieces={countPieces(innerWidth)}
+      colors={CONFETTI_COLORS}
+      gravity={0.04}
+      friction={1}
+      tweenDuration={3000}
+      recycle={false}
+      onConfettiComplete={() => setConfettiShow(false)}
+    />
   );
 });
 

@@ -1,10 +1,10 @@
-import { Suspense } from 'react';
 import { lazy } from '../../core/lazy.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { Skeleton } from '../kit/base/Skeleton.tsx';
 import './qrCode.css';
 
-const QRCodeImage = lazy(() => import('./QRCodeImage.tsx'));
+const placeholder = <Skeleton className="skeleton-block" />;
+const QRCodeImage = lazy(() => import('./QRCodeImage.tsx'), placeholder);
 
 export interface QRCodeProps {
   /** The text to encode. */
@@ -16,18 +16,9 @@ export interface QRCodeProps {
 }
 
 export function QRCode({ url = '', loading = false, width = 232, className }: QRCodeProps) {
-  const placeholder = <Skeleton className="skeleton-block" />;
   return (
     <div className={joinClasses('qr-code', className)} style={{ width }}>
-      <div className="qr-code-wrap">
-        {loading ? (
-          placeholder
-        ) : (
-          <Suspense fallback={placeholder}>
-            <QRCodeImage text={url} />
-          </Suspense>
-        )}
-      </div>
+      <div className="qr-code-wrap">{loading ? placeholder : <QRCodeImage text={url} />}</div>
     </div>
   );
 }

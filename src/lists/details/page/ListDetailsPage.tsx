@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { history } from '../../../core/addresses/history.ts';
 import { navigateReplace } from '../../../core/addresses/navigation.ts';
@@ -64,10 +64,8 @@ export function ListDetailsPage({ parameters, pattern, isPublic, setIsOpenRegist
             {...view}
           />
           {tab === 0 && <ListWordsTab list={list} locked={locked} {...view} />}
-          <Suspense fallback={null}>
-            {tab === 1 && !locked && <ListResultsTab list={list} />}
-            {tab === 2 && <ListSongsTab listId={id} title={titleInAddress} />}
-          </Suspense>
+          {tab === 1 && !locked && <ListResultsTab list={list} />}
+          {tab === 2 && <ListSongsTab listId={id} title={titleInAddress} />}
         </>
       )}
       {isPublic && <LanguageSelector className="public" showDisclaimer />}

@@ -1,4 +1,3 @@
-import { Suspense } from 'react';
 import { lazy } from '../../../core/lazy.tsx';
 import { Skeleton } from '../../kit/base/Skeleton.tsx';
 
@@ -19,11 +18,5 @@ export interface DatePickerProps {
   disableWeekends?: boolean;
 }
 
-const Calendar = lazy(() => import('./Calendar.tsx'));
-
 /** A field for a date or a time. The calendar is fetched with the first one that shows. */
-export const DatePicker = (props: DatePickerProps) => (
-  <Suspense fallback={<Skeleton type="dropdown-form" />}>
-    <Calendar {...props} />
-  </Suspense>
-);
+export const DatePicker = lazy<DatePickerProps>(() => import('./Calendar.tsx'), <Skeleton type="dropdown-form" />);

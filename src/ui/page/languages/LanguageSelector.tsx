@@ -1,4 +1,4 @@
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { selectLocation } from '../../../core/addresses/history.ts';
 import { isHeadlessChrome } from '../../../core/device/platform.ts';
@@ -31,7 +31,7 @@ export function LanguageSelector({ className, showDisclaimer }: Props) {
     <>
       {/* Has its height even while it is empty, so that the form above does not jump. */}
       <div className={joinClasses('language-selector', className)}>
-        <Suspense fallback={null}>{languages && <Choice languages={languages} current={current} />}</Suspense>
+        {languages && <Choice languages={languages} current={current} />}
       </div>
       {showDisclaimer && (
         <p className="ai-disclaimer" lang="en">

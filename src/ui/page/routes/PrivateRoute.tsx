@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, Suspense } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../../core/addresses/history.ts';
 import type { PageProps } from '../../../core/addresses/routing.ts';
@@ -21,11 +21,7 @@ interface PrivateRouteProps extends PageProps {
 export function PrivateRoute({ component: Page, layout: Layout, isPublic, isPrefix, ...props }: PrivateRouteProps) {
   const location = useSelector(selectLocation);
   if (isLoggedIn()) {
-    const page = (
-      <Suspense fallback={null}>
-        <Page {...props} />
-      </Suspense>
-    );
+    const page = <Page {...props} />;
     return Layout ? <Layout>{page}</Layout> : page;
   }
   if (!isPublic) return <Redirect to={`/sign-in${hideSecret(location.search)}`} state={{ from: location }} />;

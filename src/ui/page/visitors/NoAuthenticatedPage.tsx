@@ -1,4 +1,4 @@
-import { type ComponentType, Suspense, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import type { PageProps } from '../../../core/addresses/routing.ts';
 import { lazy } from '../../../core/lazy.tsx';
 import './publicPage.css';
@@ -11,9 +11,7 @@ export function NoAuthenticatedPage({ component: Page, ...page }: PageProps & { 
   return (
     <>
       <Page {...page} isPublic setIsOpenRegisterModal={setIsLogInOpen} />
-      <Suspense fallback={null}>
-        <SignUpPrompt isLogInOpen={isLogInOpen} onClose={() => setIsLogInOpen(false)} />
-      </Suspense>
+      <SignUpPrompt isLogInOpen={isLogInOpen} onClose={() => setIsLogInOpen(false)} />
     </>
   );
 }
