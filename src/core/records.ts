@@ -29,7 +29,7 @@ export interface ExerciseType {
   availability_label?: string;
 }
 
-export type PracticeableKind = 'list' | 'user_quiz' | 'topic' | 'chapter' | 'full_exam' | 'exam_practice_set';
+type PracticeableKind = 'list' | 'user_quiz' | 'topic' | 'chapter' | 'full_exam' | 'exam_practice_set';
 
 /** A list, quiz, topic, chapter or exam as a row of dashboards, folders, groups, profiles and search. */
 export interface PracticeableItem {

@@ -1,6 +1,6 @@
 import { getLocalStorageItem } from '../session/storage.ts';
 
-export interface ExperimentEntry {
+interface ExperimentEntry {
   name: string;
   /** The pages on which the experiment starts. */
   source: readonly string[];

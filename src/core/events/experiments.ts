@@ -5,7 +5,7 @@ import { dispatch } from '../storeAccess.ts';
 import { EVENT_NAMES, sendEventRequest } from './events.ts';
 import { EXPERIMENT_REGISTRY, experimentKey } from './experimentHeaders.ts';
 
-export interface ExperimentDefinition {
+interface ExperimentDefinition {
   name: string;
   /** One weight for each variation, in their order. */
   random_variation_weights: number[];

@@ -1,4 +1,4 @@
-export type QueryValue = string | QueryValue[] | { [key: string]: QueryValue };
+type QueryValue = string | QueryValue[] | { [key: string]: QueryValue };
 export type Query = Record<string, QueryValue>;
 
 /** Writes lists and nested records in bracket form: `ids[]=1&ids[]=2&key[sub]=value`. */

@@ -14,7 +14,7 @@ export const COOKIE_EXPIRY_DAYS = 365;
 export const COOKIE_PREFIX = IS_NATIVE ? '' : '__Host-';
 const dayMs = 86_400_000;
 
-export interface CookieOptions {
+interface CookieOptions {
   /** A number of days from now, or a date; without it the cookie ends with the browser session. */
   expires?: number | Date;
   secure?: boolean;

@@ -2,8 +2,7 @@ import type { WorkerTools } from '../workers.ts';
 import { getExtension } from './validateUploadFile.ts';
 
 /** What the file belongs to, as the first part of its address. */
-export type UploadFolder =
-  'users' | 'groups' | 'lists' | 'questions' | 'qna/questions' | `qna/questions/${string}/answers`;
+type UploadFolder = 'users' | 'groups' | 'lists' | 'questions' | 'qna/questions' | `qna/questions/${string}/answers`;
 
 /** A step of a worker: stores a file and returns its public address. It fails as its requests do. */
 export async function uploadPresignedFile(folder: UploadFolder, file: File, { apiRequest }: WorkerTools) {

@@ -33,37 +33,55 @@ const monthMs = 2_592_000_000;
 /** A server that does not answer must not keep the user signed in. */
 const patienceMs = 3000;
 
-export const getUserDataWorker = every(
-  getUserData,
-  async ({ navigateFromSignUpPage }, { apiRequest, put }) => {
-    const { data } = await apiRequest<UserData>('get_user_data');
-    setReportedUser(data.id);
-    put(getUserDataSuccess(data));
-    const step = findOwedStep(data, navigateFromSignUpPage);
-    // When that page is open already, its address may have a query that it needs.
-    if (step && history.location.pathname !== localizePath(step)) navigateReplace(step);
-  },
-  (failure, _payload, { put }) => {
-    // The session has already been renewed or ended.
-    if (statusOf(failure) === 401) return;
-    put(handleError(failure, 'full-blocking'));
-    put(getUserDataError());
-    put(setError(failure));
-  },
-);
+export const userWatchers = [
+  every(
+    getUserData,
+    async ({ navigateFromSignUpPage }, { apiRequest, put }) => {
+      const { data } = await apiRequest<UserData>('get_user_data');
+      setReportedUser(data.id);
+      put(getUserDataSuccess(data));
+      const step = findOwedStep(data, navigateFromSignUpPage);
+      // When that page is open already, its address may have a query that it needs.
+      if (step && history.location.pathname !== localizePath(step)) navigateReplace(step);
+    },
+    (failure, _payload, { put }) => {
+      // The session has already been renewed or ended.
+      if (statusOf(failure) === 401) return;
+      put(handleError(failure, 'full-blocking'));
+      put(getUserDataError());
+      put(setError(failure));
+    },
+  ),
 
-export const startSessionWorker = every(
-  loginSuccess,
-  async ({ token }) => {
-    setAccessToken(token);
-    removeTemporaryToken();
-    removeMfaAccessToken();
-    pushToDataLayer({ event: 'successfulLogin' });
-  },
-  shows('ignore'),
-);
+  every(
+    loginSuccess,
+    async ({ token }) => {
+      setAccessToken(token);
+      removeTemporaryToken();
+      removeMfaAccessToken();
+      pushToDataLayer({ event: 'successfulLogin' });
+    },
+    shows('ignore'),
+  ),
 
-export const stepsAfterLoginWorker = every(handleStepsAfterLogin, finishSignIn, shows('ignore'));
+  every(handleStepsAfterLogin, finishSignIn, shows('ignore')),
+
+  every(
+    logout,
+    async ({ route }, tools) => {
+      const deviceToken = getLocalStorageItem('deviceToken');
+      if (IS_NATIVE && deviceToken && getLocalStorageItem('deviceTokenStatus') === 'registered')
+        await stopPushMessages(deviceToken, tools);
+      // The user is signed out on this device, whatever the server answers.
+      const answer = tools.apiRequest('auth/invalidate_token', 'POST').catch(() => {});
+      await within(patienceMs, answer, undefined);
+      forgetUser();
+      if (route) history.replace(route);
+      else navigateReplace('/sign-in');
+    },
+    shows('ignore', getUserDataError),
+  ),
+];
 
 /** What follows on every sign-in, whichever way it came. */
 export async function finishSignIn({ data, path }: { data: SignInReply; path?: string }, { put }: WorkerTools) {
@@ -82,27 +100,9 @@ export function setDeviceTrustToken(token: string, expiresAt?: string) {
   setCookie(COOKIE_KEYS.deviceTrustToken, token, { expires, secure: isHttps() });
 }
 
-export const logoutWorker = every(
-  logout,
-  async ({ route }, tools) => {
-    const deviceToken = getLocalStorageItem('deviceToken');
-    if (IS_NATIVE && deviceToken && getLocalStorageItem('deviceTokenStatus') === 'registered')
-      await stopPushMessages(deviceToken, tools);
-    // The user is signed out on this device, whatever the server answers.
-    const answer = tools.apiRequest('auth/invalidate_token', 'POST').catch(() => {});
-    await within(patienceMs, answer, undefined);
-    forgetUser();
-    if (route) history.replace(route);
-    else navigateReplace('/sign-in');
-  },
-  shows('ignore', getUserDataError),
-);
-
 /** Needs the session, so it comes before signing out. Without it the next user would get messages for this one. */
 async function stopPushMessages(deviceToken: string, { put, take }: WorkerTools) {
   const answer = take(deregisterPushNotificationSuccess, deregisterPushNotificationError);
   put(deregisterPushNotificationForDevice(deviceToken, 'shouldRestore'));
   await within(patienceMs, answer, undefined);
 }
-
-export const userWatchers = [getUserDataWorker, startSessionWorker, stepsAfterLoginWorker, logoutWorker];

@@ -2,7 +2,7 @@ import { IS_NATIVE, native } from '../../core/device/native.ts';
 
 const closeDelayMs = 100;
 
-export interface Heights {
+interface Heights {
   inner: number;
   screen: number;
   /** What the screen leaves to windows. */

@@ -4,7 +4,7 @@ import { openOutside } from '../../core/device/platform.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { RouterLink, type RouterLinkProps } from './RouterLink.tsx';
 
-export interface CustomLinkProps extends Omit<RouterLinkProps, 'to' | 'onClick'> {
+interface CustomLinkProps extends Omit<RouterLinkProps, 'to' | 'onClick'> {
   /** The bare path of a page, or with `linkOutside` a full address. */
   to?: string;
   linkOutside?: boolean;

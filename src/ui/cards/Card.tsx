@@ -5,7 +5,7 @@ import { IconImage } from '../kit/base/IconImage.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import './card.css';
 
-export interface CardProps {
+interface CardProps {
   classname?: string;
   /** The bare path of the page that the whole card leads to. */
   link?: string;

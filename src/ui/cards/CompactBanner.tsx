@@ -4,7 +4,7 @@ import { joinClasses } from '../kit/base/joinClasses.ts';
 import { Spinner } from '../kit/base/Spinner.tsx';
 import './compactBanner.css';
 
-export interface CompactBannerProps {
+interface CompactBannerProps {
   title?: string;
   desc?: string;
   image?: string;

@@ -3,7 +3,7 @@ import { Icon } from '../kit/base/Icon.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import './cover.css';
 
-export interface CoverProps {
+interface CoverProps {
   /** "medium", "small" or "extra-small" sizes the book. */
   classname?: string;
   coverPicture?: string | null;

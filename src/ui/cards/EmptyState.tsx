@@ -5,7 +5,7 @@ import { Skeleton } from '../kit/base/Skeleton.tsx';
 import { ProgressBar } from '../kit/display/ProgressBar.tsx';
 import './emptyState.css';
 
-export interface EmptyStateProps {
+interface EmptyStateProps {
   image?: string;
   title?: string;
   description?: ReactNode;

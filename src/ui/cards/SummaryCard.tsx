@@ -3,7 +3,7 @@ import { Icon } from '../kit/base/Icon.tsx';
 import { Skeleton } from '../kit/base/Skeleton.tsx';
 import './summaryCard.css';
 
-export interface SummaryCardProps {
+interface SummaryCardProps {
   title: string;
   iconName?: string;
   info?: string | number;

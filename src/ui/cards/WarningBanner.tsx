@@ -3,7 +3,7 @@ import { Icon } from '../kit/base/Icon.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import './warningBanner.css';
 
-export interface WarningBannerProps {
+interface WarningBannerProps {
   /** An empty name leaves the icon out. */
   icon?: string;
   iconClassname?: string;

@@ -5,7 +5,7 @@ import { joinClasses } from '../kit/base/joinClasses.ts';
 
 const Particles = lazy(() => import('react-confetti'));
 
-export interface ConfettiProps {
+interface ConfettiProps {
   classname?: string;
   confettiShow: boolean;
   /** Called with false when the last piece has gone. */

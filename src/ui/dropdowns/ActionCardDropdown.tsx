@@ -18,7 +18,7 @@ export interface CardOption<Data = unknown> {
   notShow?: boolean;
 }
 
-export interface ActionCardDropdownProps<Data = unknown>
+interface ActionCardDropdownProps<Data = unknown>
   extends Pick<DropdownSettings, 'disabled' | 'positionedContainer' | 'stopPropagation'> {
   /** The card's record, handed to the options. */
   data?: Data;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-export interface DocumentHead {
+interface DocumentHead {
   title?: string;
   description?: string;
   /** The same page in other languages. */

@@ -6,7 +6,7 @@ import './qrCode.css';
 const placeholder = <Skeleton className="skeleton-block" />;
 const QRCodeImage = lazy(() => import('./QRCodeImage.tsx'), placeholder);
 
-export interface QRCodeProps {
+interface QRCodeProps {
   /** The text to encode. */
   url?: string;
   loading?: boolean;

@@ -4,7 +4,7 @@ import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { TooltipBubble } from './TooltipBubble.tsx';
 
-export interface RTooltipProps {
+interface RTooltipProps {
   id: string;
   place?: 'top' | 'right' | 'bottom' | 'left';
   effect?: 'solid' | 'float';

@@ -2,7 +2,7 @@ import { type CSSProperties, type ReactNode, useState } from 'react';
 import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { TooltipBubble } from './TooltipBubble.tsx';
 
-export interface TooltipProps {
+interface TooltipProps {
   /** The element to explain. */
   children: ReactNode;
   title: string;

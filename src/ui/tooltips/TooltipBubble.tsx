@@ -5,7 +5,7 @@ import { joinClasses } from '../kit/base/joinClasses.ts';
 import { useTheme } from '../kit/base/ThemeProvider.tsx';
 import './tooltips.css';
 
-export interface BubbleProps {
+interface BubbleProps {
   /** What the bubble explains: an element, or the place of the pointer. */
   anchor: Element | VirtualElement;
   place: Placement;

@@ -17,7 +17,7 @@ import type { WithSpeech } from './reducer.ts';
 import { isCurrentSpeaker, useSpeakerLook } from './speakerLook.ts';
 import './playButton.css';
 
-export interface PlayButtonProps {
+interface PlayButtonProps {
   id: SpeakerId;
   /** The text to speak. */
   word: string;

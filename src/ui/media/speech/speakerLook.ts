@@ -5,7 +5,7 @@ import type { WithSpeech } from './reducer.ts';
 
 type Speech = WithSpeech['playButtonReducer'];
 type SpeechStore = ReturnType<typeof useStore<WithSpeech>>;
-export type SpeakerLook = 'idle' | 'current' | 'busy' | 'active';
+type SpeakerLook = 'idle' | 'current' | 'busy' | 'active';
 
 export const isCurrentSpeaker = ({ songId }: Speech, id: SpeakerId) =>
   songId !== undefined && String(songId) === String(id);
