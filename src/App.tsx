@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useAppTheme } from './core/device/theme.ts';
 import { BRAND_NAME } from './core/settings.ts';
-import type { WithShared } from './core/shared/reducer.ts';
+import { selectTheme } from './core/shared/selectors.ts';
 import { overlays } from './overlays.ts';
 import { routes } from './routes.ts';
 import { PushedMessages } from './shell/channel/PushedMessages.tsx';
@@ -18,7 +18,7 @@ import { HelmetWrapper } from './ui/page/PageHead.tsx';
 /** What is mounted for the whole run. */
 export function App() {
   useAppTheme();
-  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const theme = useSelector(selectTheme);
   return (
     <ThemeProvider theme={theme}>
       <HelmetWrapper titleContent={BRAND_NAME} description="meta_descriptions.main" />

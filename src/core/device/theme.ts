@@ -5,6 +5,7 @@ import type { ThemeOption } from '../records.ts';
 import { getLocalStorageItem } from '../session/storage.ts';
 import { setTheme, type Theme } from '../shared/actions.ts';
 import type { WithShared } from '../shared/reducer.ts';
+import { selectTheme } from '../shared/selectors.ts';
 import { localizePath } from '../translation/languages.ts';
 import type { WithUser } from '../user/reducer.ts';
 import { selectUser } from '../user/selectors.ts';
@@ -19,7 +20,7 @@ export const getSystemTheme = (): ThemeOption => (darkSystem().matches ? 'system
 /** Applies the theme to the page. The choice can come from the device, the server or the operating system. */
 export function useAppTheme() {
   const dispatch = useDispatch();
-  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const theme = useSelector(selectTheme);
   const option = useSelector((state: WithShared) => state.sharedReducer.selectedThemeOption);
   const userId = useSelector((state: WithUser) => selectUser(state).id);
   const optionOnServer = useSelector((state: WithUser) => selectUser(state).theme?.selected_theme);

@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { cleanCreateListState } from '../../lists/editor/actions.ts';
 import { toggleCreateFolderModal } from '../../lists/folders/actions.ts';
@@ -52,7 +51,7 @@ function useOptions(): Option[] {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const path = usePath();
-  const user = useSelector((state: WithUser) => selectUser(state));
+  const user = useSelector(selectUser);
   // A dialog opens over a page, not over the menu that it was chosen from.
   const openOverPage = (open: () => void) => () => {
     if (path === '/more-menu') navigate('/recent');

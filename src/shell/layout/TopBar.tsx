@@ -2,7 +2,6 @@ import { type MouseEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { setNotificationCount } from '../../core/user/actions.ts';
-import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { StreaksBar } from '../../streaks/shared/StreaksBar.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -24,7 +23,7 @@ import { SearchBox } from './SearchBox.tsx';
 export function TopBar() {
   const { t } = useTranslation();
   const path = usePath();
-  const user = useSelector((state: WithUser) => selectUser(state));
+  const user = useSelector(selectUser);
   const isPanelOpen = useSelector(selectNotifications).open;
   const sections = usePracticeSections();
   // One entry at a time stands out: the menu that is open, or the page below it.

@@ -5,7 +5,7 @@ import { history } from '../../core/addresses/history.ts';
 import { applyStatusBarStyle } from '../../core/device/theme.ts';
 import { lazy } from '../../core/lazy.tsx';
 import { getLocalStorageItem } from '../../core/session/storage.ts';
-import type { WithShared } from '../../core/shared/reducer.ts';
+import { selectTheme } from '../../core/shared/selectors.ts';
 import { isLanguageCode } from '../../core/translation/languages.ts';
 import { switchLanguage } from '../../core/translation/switchLanguage.ts';
 import { getUserData } from '../../core/user/actions.ts';
@@ -57,7 +57,7 @@ function useAccountLanguage() {
 /** The top of the more menu is dark in both themes, and the signs of the phone above it are light. */
 function useMoreMenuStatusBar() {
   const isMoreMenu = usePath() === '/more-menu';
-  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const theme = useSelector(selectTheme);
   const leave = useEffectEvent(() => applyStatusBarStyle(theme));
   useEffect(() => {
     if (!isMoreMenu) return;
@@ -72,7 +72,7 @@ function useMoreMenuStatusBar() {
  */
 function useNotificationsOfPage() {
   const dispatch = useDispatch();
-  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const theme = useSelector(selectTheme);
   const place = `${usePath()} ${useIsNarrow()} ${theme}`;
   const { open } = useSelector(selectNotifications);
   const leave = useEffectEvent(() => {

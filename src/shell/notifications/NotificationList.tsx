@@ -1,5 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { WithShared } from '../../core/shared/reducer.ts';
+import { selectTheme } from '../../core/shared/selectors.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
@@ -14,7 +14,7 @@ import { selectCanLoadMore, selectNotifications } from './reducer.ts';
 export default function NotificationList() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const theme = useSelector(selectTheme);
   const { loading, notifications, recentNotifications, oldNotifications, page } = useSelector(selectNotifications);
   const canLoadMore = useSelector(selectCanLoadMore);
 

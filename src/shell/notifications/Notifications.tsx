@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { lazy } from '../../core/lazy.tsx';
-import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { useDialogFocus } from '../../ui/kit/overlays/focus.ts';
@@ -46,7 +45,7 @@ function Panel() {
 /** The first page comes once the user is known, another one with each new count of unread notifications. */
 function useLoading() {
   const dispatch = useDispatch();
-  const user = useSelector((state: WithUser) => selectUser(state));
+  const user = useSelector(selectUser);
   const canLoadMore = useSelector(selectCanLoadMore);
   useEffect(() => {
     if (user.id) dispatch(getNotifications());

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { getSupportLink } from '../../../core/addresses/links.ts';
 import { setTheme } from '../../../core/shared/actions.ts';
-import type { WithShared } from '../../../core/shared/reducer.ts';
+import { selectTheme } from '../../../core/shared/selectors.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { logout, setNotificationCount } from '../../../core/user/actions.ts';
 import type { WithUser } from '../../../core/user/reducer.ts';
@@ -83,9 +83,9 @@ export function CardEntries({ onDone }: { onDone: () => void }) {
 function useSharedEntries() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const user = useSelector((state: WithUser) => selectUser(state));
+  const user = useSelector(selectUser);
   const link = useSelector(selectProfilePath);
-  const otherTheme = useSelector((state: WithShared) => (state.sharedReducer.theme === 'dark' ? 'light' : 'dark'));
+  const otherTheme = useSelector(selectTheme) === 'dark' ? 'light' : 'dark';
   return {
     user,
     profile: { link },

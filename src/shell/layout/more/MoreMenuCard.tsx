@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { WithShared } from '../../../core/shared/reducer.ts';
+import { selectTheme } from '../../../core/shared/selectors.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { useDialogFocus } from '../../../ui/kit/overlays/focus.ts';
@@ -52,7 +52,7 @@ function Card({ onDone }: { onDone: () => void }) {
 
 /** Another page or another theme closes the card. */
 function useOpenUntilChange() {
-  const theme = useSelector((state: WithShared) => state.sharedReducer.theme);
+  const theme = useSelector(selectTheme);
   const surroundings = `${theme} ${usePath()}`;
   const [isOpen, setIsOpen] = useState(false);
   const [last, setLast] = useState(surroundings);

@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
 import { truncateText } from '../../../core/text/titles.ts';
-import type { WithUser } from '../../../core/user/reducer.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
@@ -9,7 +8,7 @@ import { selectProfilePath } from './profilePath.ts';
 
 /** Who is signed in; it leads to the public profile. */
 export function UserCard() {
-  const user = useSelector((state: WithUser) => selectUser(state));
+  const user = useSelector(selectUser);
   const profilePath = useSelector(selectProfilePath);
   return (
     <CustomLink to={profilePath} className="user-card">
@@ -23,7 +22,7 @@ export function UserCard() {
 }
 
 export function UserAvatar() {
-  const { id, profile_image } = useSelector((state: WithUser) => selectUser(state));
+  const { id, profile_image } = useSelector(selectUser);
   if (!id) return <Skeleton type="circle" className="medium-x" />;
   const { image_url, profile_letter, profile_color } = profile_image ?? {};
   return <Avatar size="middle" image={image_url} letter={profile_letter} backgroundColor={profile_color} />;

@@ -1,0 +1,3 @@
+import type { WithShared } from './reducer.ts';
+
+export const selectTheme = (state: WithShared) => state.sharedReducer.theme;
