@@ -4,7 +4,7 @@ import type { WithUser } from '../../core/user/reducer.ts';
 import { handleMessage } from './handleMessage.ts';
 import { openUserChannel } from './userChannel.ts';
 
-/** Hears the server for as long as it is mounted. It draws nothing. */
+/** Receives the messages of the user's channel while it is mounted. It renders nothing. */
 export function UserChannelListener() {
   const { dispatch, getState } = useStore<WithUser>();
   useEffect(() => openUserChannel((message) => handleMessage(message, getState(), dispatch)), [dispatch, getState]);

@@ -19,19 +19,19 @@ const smallIcon = 'notification_icon';
 const showAfterMs = 100;
 const highestId = 2 ** 31 - 1;
 
-/** Push messages of the phone shell: the device tells the server where it is reached, and shows what comes. */
+/** Push messages in the phone app: registers the device with the server, and shows the messages that arrive. */
 export function usePushNotifications(isSignedIn: boolean) {
   const dispatch = useDispatch();
   useEffect(() => {
     if (IS_NATIVE && !isListening) listen(dispatch);
   }, [dispatch]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever has just signed in is asked too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a user who has just signed in is asked too
   useEffect(() => {
     if (IS_NATIVE) void takeToken(dispatch).catch(() => {});
   }, [isSignedIn, dispatch]);
 }
 
-/** The listeners stay for the whole run, whoever signs in and out, and whatever else is drawn anew after a failure. */
+/** The listeners are added once and stay, also when users sign in and out or the application is mounted again. */
 let isListening = false;
 
 function listen(dispatch: Dispatch) {
@@ -59,7 +59,7 @@ function listen(dispatch: Dispatch) {
   native.push.addListener('tokenReceived', ({ token }) => replaceToken(token, dispatch)).catch(ignore);
 }
 
-/** The shell leaves it to the application to show a message. */
+/** The phone shell does not show push messages by itself. */
 function show({ title = '', body = '', data }: PushMessage) {
   return native.localNotifications.schedule({
     notifications: [
@@ -78,7 +78,7 @@ function show({ title = '', body = '', data }: PushMessage) {
 
 function followTap({ body, data = {} }: PushMessage, dispatch: Dispatch) {
   const { notification_id, landing_url, campaign_name, send_read_event } = data;
-  // Whoever has signed out since is asked to sign in on the way to the page. A refused request would end that way.
+  // A signed-out user is sent to the sign-in page first. A refused request would forget the page to open after it.
   const isSignedIn = isLoggedIn();
   if (isSignedIn && notification_id) dispatch(updateNotificationStatus(notification_id));
   if (landing_url && isWebAddress(landing_url)) void openOutside(landing_url).catch(() => {});
@@ -95,7 +95,7 @@ function replaceToken(token: string, dispatch: Dispatch) {
   // Before the requests: their answers count for the present token only.
   setLocalStorageItem('deviceToken', token);
   if (former) dispatch(deregisterPushNotificationForDevice(former));
-  // The first one belongs to nobody until somebody signs in, which registers it.
+  // Without a user the first token is only stored: signing in registers it.
   if (former || isLoggedIn()) dispatch(registerPushNotificationForDevice(token));
 }
 

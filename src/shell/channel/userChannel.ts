@@ -2,7 +2,7 @@ import { getAuthToken } from '../../core/session/tokens.ts';
 import { WSS_URL } from '../../core/settings.ts';
 import { parseJsonSafely } from '../../core/text/json.ts';
 
-/** What the server pushes to a user: the kinds that the application knows. */
+/** The kinds of messages that the server pushes to a user. */
 export type UserChannelMessage =
   | {
       type: 'notification';
@@ -19,7 +19,7 @@ export type UserChannelMessage =
 
 const reconnectMs = 5000;
 
-/** Hears what the server pushes to the signed-in user, until the returned function is called. */
+/** Receives the messages for the signed-in user, until the returned function is called. */
 export function openUserChannel(onMessage: (message: UserChannelMessage) => void) {
   let socket: WebSocket;
   let timer: ReturnType<typeof setTimeout>;
@@ -30,7 +30,7 @@ export function openUserChannel(onMessage: (message: UserChannelMessage) => void
       const message = readMessage(data);
       if (message) onMessage(message);
     };
-    // A server that closes in good order does not want to be asked again.
+    // After a clean close the server does not want a new connection.
     socket.onclose = ({ wasClean }) => {
       if (!wasClean) timer = setTimeout(connect, reconnectMs);
     };
@@ -49,7 +49,7 @@ function describeSubscription() {
   return JSON.stringify({ command: 'subscribe', identifier });
 }
 
-/** The message inside a frame; none in greetings, confirmations, and pings, which carry a time in its place. */
+/** The message inside a frame. Greetings and confirmations have none, and a ping has a time in its place. */
 function readMessage(frame: string): UserChannelMessage | undefined {
   const { type, message } = parseJsonSafely<{ type?: string; message?: UserChannelMessage }>(frame) ?? {};
   return type !== 'ping' && message?.data ? message : undefined;

@@ -8,13 +8,13 @@ import { usePath } from './place.ts';
 import { PracticeMenu } from './practiceMenu/PracticeMenu.tsx';
 import { usePracticeSections } from './practiceMenu/usePracticeSections.ts';
 
-/** The main ways through the application on a narrow screen. Its menus rise from the bottom of the window. */
+/** The main menu on a narrow screen. Its submenus open from the bottom of the window. */
 export function BottomBar() {
   const { t } = useTranslation();
   const path = usePath();
   const sections = usePracticeSections();
   const [isDrawerOpen, setIsDrawerOpen] = useState(false);
-  // One entry at a time stands out: the menu that is open, or the page below it.
+  // Only one entry is highlighted: the open menu, or else the current page.
   const isActive = (page: string) => !isDrawerOpen && path === page;
   return (
     <>

@@ -20,13 +20,13 @@ interface Option {
   isHidden?: boolean;
 }
 interface Props {
-  /** These alone. */
+  /** Shows only these options. */
   only?: readonly Option['name'][];
-  /** Something was chosen. */
+  /** Called when the user has chosen an option. */
   onDone?: () => void;
 }
 
-/** What a user can make, as entries of a menu. */
+/** Menu entries for everything that a user can create. */
 export function CreateOptions({ only, onDone }: Props) {
   const { t } = useTranslation();
   const options = useOptions().filter(({ name, isHidden }) => !isHidden && (!only || only.includes(name)));
@@ -52,7 +52,7 @@ function useOptions(): Option[] {
   const dispatch = useDispatch();
   const path = usePath();
   const user = useSelector(selectUser);
-  // A dialog opens over a page, not over the menu that it was chosen from.
+  // On a narrow screen the more menu is a page. The dialog should open over another one.
   const openOverPage = (open: () => void) => () => {
     if (path === '/more-menu') navigate('/recent');
     open();

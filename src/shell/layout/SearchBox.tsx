@@ -23,7 +23,7 @@ import { isWithin, usePath } from './place.ts';
 
 const resultsPerKind = 5;
 
-/** Searches everything or, on the page of one kind of result, that kind. Its results show on the page below. */
+/** Searches everything, or one kind of result on the page of that kind. The search pages show the results. */
 export function SearchBox() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -70,8 +70,8 @@ export function SearchBox() {
 }
 
 /**
- * How often somebody has left the search pages. The field starts anew each time: a search that still waits for further
- * typing would call its user back.
+ * How often the user has left the search pages. As part of the field's key it resets the field each time. Otherwise a
+ * search that still waits for more typing would open the search page again.
  */
 function useEndedVisits(isSearchPage: boolean) {
   const [wasSearchPage, setWasSearchPage] = useState(isSearchPage);

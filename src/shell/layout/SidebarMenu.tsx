@@ -4,7 +4,7 @@ import { useIsNarrow } from './place.ts';
 import './sidebarMenu.css';
 import { TopBar } from './TopBar.tsx';
 
-/** The bar with its menus. A narrow screen has other ways than a wide one, not smaller ones. */
+/** The main menu. Narrow and wide screens have different entries, so each has its own component. */
 export default function SidebarMenu() {
   const isNarrow = useIsNarrow();
   return (

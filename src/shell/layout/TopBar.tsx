@@ -19,14 +19,14 @@ import { PracticeMenu } from './practiceMenu/PracticeMenu.tsx';
 import { groupSections, usePracticeSections } from './practiceMenu/usePracticeSections.ts';
 import { SearchBox } from './SearchBox.tsx';
 
-/** The main ways through the application on a wide screen, and what belongs to the user at its end. */
+/** The main menu on a wide screen, with the search and the user's own buttons at its end. */
 export function TopBar() {
   const { t } = useTranslation();
   const path = usePath();
   const user = useSelector(selectUser);
   const isPanelOpen = useSelector(selectNotifications).open;
   const sections = usePracticeSections();
-  // One entry at a time stands out: the menu that is open, or the page below it.
+  // Only one entry is highlighted: the open menu, or else the current page.
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const className = isMenuOpen ? 'prevent-active-state' : undefined;
   const menu = { isDrawer: false, onActive: setIsMenuOpen };
@@ -67,7 +67,7 @@ export function TopBar() {
       <div className="additional-nav">
         <div className="menu-actions">
           <SearchBox />
-          {/* Who has no streak has no gap either: until that is known, both keep their places unseen. */}
+          {/* Not every user has a streak. Until the user's record has loaded, both buttons take room unseen. */}
           <div className={joinClasses('own-actions', !user.id && 'unknown')}>
             <Dropdown
               closeOnSelectItem
@@ -93,7 +93,7 @@ export function TopBar() {
   );
 }
 
-/** Opens the notifications under itself. */
+/** The button that opens the notifications below it. */
 function Bell({ count, isOpen }: { count?: number; isOpen: boolean }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();

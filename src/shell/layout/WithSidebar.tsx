@@ -19,7 +19,7 @@ import './withSidebar.css';
 
 const SidebarMenu = lazy(() => import('./SidebarMenu.tsx'));
 
-/** What stands around the pages of a signed-in user. It loads the user's record each time it is mounted. */
+/** The layout for signed-in users: the menu bar and the page. It loads the user's record each time it is mounted. */
 export function WithSidebar({ children }: LayoutProps) {
   const dispatch = useDispatch();
   useEffect(() => {
@@ -54,7 +54,7 @@ function useAccountLanguage() {
   }, [language, code]);
 }
 
-/** The top of the more menu is dark in both themes, and the signs of the phone above it are light. */
+/** The top of the more menu is dark in both themes, so the phone's status bar needs light icons. */
 function useMoreMenuStatusBar() {
   const isMoreMenu = usePath() === '/more-menu';
   const theme = useSelector(selectTheme);
@@ -67,8 +67,8 @@ function useMoreMenuStatusBar() {
 }
 
 /**
- * Notifications that were opened over a page go with it and, since they lie there as a card, with the theme and the
- * width that they were drawn for. On a narrow screen they have a page of their own.
+ * On a wide screen the notifications are a card over the page. It closes when the page, the theme or the width of the
+ * window changes. On a narrow screen they are a page of their own.
  */
 function useNotificationsOfPage() {
   const dispatch = useDispatch();
@@ -79,6 +79,6 @@ function useNotificationsOfPage() {
     const isTheirPage = splitAddress(history.location.pathname)?.path === '/notifications';
     if (open && !isTheirPage) dispatch(toggleNotificationsMenu({ open: false }));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the change is the message
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the place changes
   useEffect(() => () => leave(), [place]);
 }

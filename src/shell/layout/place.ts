@@ -7,11 +7,11 @@ import { useIsNarrowerThan } from '../../core/device/platform.ts';
 /** The bare path of the page that shows. */
 export const usePath = () => splitAddress(useSelector(selectLocation).pathname)?.path ?? '';
 
-/** Below this width the bar lies at the bottom of the window, and the more menu and the notifications are pages. */
+/** Below this width the menu bar is at the bottom of the window, and the more menu and the notifications are pages. */
 const desktopBreakpoint = 1024;
 export const useIsNarrow = () => useIsNarrowerThan(desktopBreakpoint);
 
-/** Whether a path is that of a page. After a reload the browser has encoded it. */
+/** Whether a path is that of a page. Both are decoded first, since browsers encode the path after a reload. */
 export const isPage = (path: string, page: string) => decodeText(path) === decodeText(page);
 
 /** The same for a page and those below it. */

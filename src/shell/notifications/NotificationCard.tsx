@@ -44,7 +44,7 @@ export function NotificationCard({ notification }: { notification: NotificationI
       const username = creator?.public_profile_name;
       dispatch(toggleAchievementsModal({ open: true, data: { id: achievement_id, username } }));
     } else if (IS_NATIVE && isOutside) void openOutside(landing_url ?? '').catch(() => {});
-    // On a narrow screen it is a page, which the way to another one closes.
+    // On a narrow screen the notifications are a page, which closes when another one opens.
     else if (!isNarrow) dispatch(toggleNotificationsMenu({ open: false }));
   };
   return (
@@ -93,7 +93,7 @@ export function NotificationCard({ notification }: { notification: NotificationI
   );
 }
 
-/** Whom or what it is about; the sign of its kind stands on the picture or the letter, or alone. */
+/** The picture or letter of the person or thing that the notification is about, with the icon of its kind. */
 function NotificationAvatar({ creator, image, icon }: NotificationItem) {
   const { image_url, profile_letter, profile_color } = creator?.profile_image ?? {};
   const picture = image_url || (image && `${RESOURCES_URL}/${image}`);

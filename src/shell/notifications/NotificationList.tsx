@@ -10,7 +10,7 @@ import { NotificationCard } from './NotificationCard.tsx';
 import { NotificationPlaceholders } from './NotificationPlaceholders.tsx';
 import { selectCanLoadMore, selectNotifications } from './reducer.ts';
 
-/** The new notifications and the earlier ones; further pages come as their end comes near. */
+/** The new and the earlier notifications. More of them load when the user scrolls near the end. */
 export default function NotificationList() {
   const { t } = useTranslation();
   const dispatch = useDispatch();

@@ -12,10 +12,10 @@ import { NotificationsHeader } from './NotificationsHeader.tsx';
 import { selectCanLoadMore, selectNotifications } from './reducer.ts';
 import './notifications.css';
 
-/** Brings the reader of Markdown, while the first page is being asked for. */
+/** Loads the Markdown parser, in parallel with the first request. */
 const NotificationList = lazy(() => import('./NotificationList.tsx'), <NotificationPlaceholders />);
 
-/** What has happened around the user: a card under the bell, or the whole of a narrow screen. */
+/** The notifications: a card below the bell, or a whole page on a narrow screen. */
 export default function Notifications() {
   return useSelector(selectNotifications).open && <Panel />;
 }
@@ -42,7 +42,7 @@ function Panel() {
   );
 }
 
-/** The first page comes once the user is known, another one with each new count of unread notifications. */
+/** Requests the first page when the user's record has loaded, and another one when the record changes. */
 function useLoading() {
   const dispatch = useDispatch();
   const user = useSelector(selectUser);
@@ -51,17 +51,17 @@ function useLoading() {
     if (user.id) dispatch(getNotifications());
   }, [user.id, dispatch]);
   const followUser = useEffectEvent(() => canLoadMore && dispatch(getNotifications()));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the change is the message
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the record changes
   useEffect(() => void followUser(), [user]);
 }
 
-/** As a card it goes with a press beside it. */
+/** A press outside the card closes it. */
 function useClosing(isNarrow: boolean) {
   const dispatch = useDispatch();
   const close = () => dispatch(toggleNotificationsMenu({ open: false }));
   useLayer(!isNarrow, {
     onEscape: close,
-    // The bell closes it by itself, and a toast or a dialog above it has nothing to do with it.
+    // The bell closes the card by itself. Toasts, and dialogs above the card, leave it open.
     onPress: ({ target }, isTopmost) => {
       const isOwn = (target as Element).closest('.notifications, .notification-btn, .notification-wrapper');
       if (isTopmost && !isOwn) close();

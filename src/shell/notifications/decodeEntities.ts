@@ -1,5 +1,5 @@
 import { parseHtml } from '../../core/text/html.ts';
 
-/** "&amp;" stands for "&" in Markdown too. Tags stay the text that they are. */
+/** Markdown can contain HTML entities, such as "&amp;" for "&". Tags are not parsed: they stay text. */
 export const decodeEntities = (text: string) =>
   text.includes('&') ? (parseHtml(text.replaceAll('<', '&lt;')).textContent ?? '') : text;

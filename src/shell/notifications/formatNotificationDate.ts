@@ -9,7 +9,7 @@ const hourMs = 3_600_000;
 /** How long ago a notification came: in words for two days, then by its date. */
 export function formatNotificationDate(createdAt: string, t: Translate, now = Date.now()) {
   const hours = (now - Date.parse(createdAt)) / hourMs;
-  // From here on the relative text counts days, which languages have words for.
+  // From 21.5 hours on, dayjs would say "a day ago".
   if (hours < 21.5) return dayjs(createdAt).from(now);
   if (hours < 36) return t('general.yesterday');
   if (hours < 60) return t('general.day_before_yesterday');

@@ -5,8 +5,8 @@ import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { decodeEntities } from './decodeEntities.ts';
 
 /**
- * A message as it reads. It holds names that people chose: HTML shows as it was typed, a picture as its description,
- * and a link leads only to the web or to a page of the application.
+ * Renders the Markdown of a message. Messages contain names that users have chosen, so HTML shows as text, a picture as
+ * its description, and a link only works when it leads to the web or to a page of the application.
  */
 export const renderMarkdown = (message: string) => renderTokens(lexer(message));
 

@@ -43,7 +43,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
     state.loading = true;
   });
   on.addCase(getNotificationsSuccess, (state, { payload: { notificationsData } }) => {
-    // What has come in on the server since the last page moves its last entries into this one.
+    // New notifications on the server move entries from one page to the next: these have been loaded before.
     const held = new Set(state.notifications.map(({ id }) => id));
     const added = notificationsData.notifications
       .filter(({ id }) => !held.has(id))

@@ -11,7 +11,7 @@ import {
 import { selectNotifications } from './reducer.ts';
 
 export const notificationWatchers = [
-  // Two requests side by side would both bring the same page, and the count of pages would leave one out.
+  // `latest`: two parallel requests would load the same page twice, and then skip the next one.
   until(
     toggleNotificationsMenu,
     latest(

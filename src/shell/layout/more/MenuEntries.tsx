@@ -13,12 +13,12 @@ import './moreMenu.css';
 
 type Entry = SidebarMenuItemProps | false | undefined | '';
 
-/** The entries of the more menu as a page: also the ways that a narrow bar has no room for. */
+/** The more menu as a page. It also has the entries for which the narrow menu bar has no room. */
 export function PageEntries() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { user, theme, profile, help, feedback, logOut } = useSharedEntries();
-  // Most users have both: their places are kept until the record says otherwise.
+  // Most users have both, so both show as placeholders until the user's record has loaded.
   const isPupil = !user.is_teacher;
   const hasForum = user.id ? user.can_access_qna && isPupil : true;
   const hasLessons = user.id ? user.can_see_lessons && isPupil : true;
@@ -48,7 +48,7 @@ export function PageEntries() {
   );
 }
 
-/** The entries of the more menu as a card under the bar; `onDone` closes it. */
+/** The more menu as a card under the menu bar; `onDone` closes it. */
 export function CardEntries({ onDone }: { onDone: () => void }) {
   const { t } = useTranslation();
   const path = usePath();
@@ -115,12 +115,12 @@ function useSharedEntries() {
   } satisfies Record<string, object | undefined | ''>;
 }
 
-/** The chat with the help desk, where it was loaded, knows its visitor by name. */
+/** The support chat, if it was loaded, knows the user's name. */
 function leaveSupportChat() {
   (window as { zE?: (widget: string, command: string) => void }).zE?.('webWidget', 'logout');
 }
 
-/** Entries need the user's record unless they say otherwise. */
+/** Entries show as placeholders until the user's record has loaded, unless they set `loading` themselves. */
 function Section({ entries }: { entries: Entry[] }) {
   const isKnown = useSelector((state: WithUser) => Boolean(selectUser(state).id));
   return (

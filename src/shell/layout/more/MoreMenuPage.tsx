@@ -15,7 +15,7 @@ export const MoreMenuPage = () => (
       </CustomLink>
       <UserCard />
     </header>
-    {/* Who visits with a phone's browser can have the application instead. */}
+    {/* Visitors with a phone can install the application. */}
     {!IS_NATIVE && DEVICE_INFO.touch && <GetAppBanner doNotHide />}
     <PageEntries />
   </aside>

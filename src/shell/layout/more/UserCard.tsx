@@ -6,7 +6,7 @@ import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { Avatar } from '../../../ui/kit/display/Avatar.tsx';
 import { selectProfilePath } from './profilePath.ts';
 
-/** Who is signed in; it leads to the public profile. */
+/** The signed-in user's picture, name and e-mail address, with a link to the public profile. */
 export function UserCard() {
   const user = useSelector(selectUser);
   const profilePath = useSelector(selectProfilePath);

@@ -61,11 +61,11 @@ export function CreatedMenuSection({ onDone }: SectionProps) {
   );
 }
 
-/** A menu within the menu, whose clicks do not close the outer one. */
+/** A menu inside the practice menu. Its clicks do not close the outer one. */
 function CreateFirst({ onDone }: SectionProps) {
   const { t } = useTranslation();
   return (
-    // biome-ignore lint/a11y: it only ends the way of the inner menu's clicks
+    // biome-ignore lint/a11y: it only stops the clicks of the inner menu
     <div onClick={(event) => event.stopPropagation()}>
       <Dropdown
         drawerTitle={t('general.new')}

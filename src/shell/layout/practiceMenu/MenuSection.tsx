@@ -7,15 +7,15 @@ import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 
 interface SectionProps {
   loading: boolean;
-  /** Stands in place of the shortcuts when there are none. */
+  /** Shows when there are no shortcuts. */
   emptyState?: ReactNode;
   children: ReactNode[];
-  /** The way to the whole collection. */
+  /** The link to the whole collection. */
   collectionTitle: string;
   collectionLink: string;
 }
 
-/** One kind of things in the practice menu: shortcuts, and below them the way to all. */
+/** A section of the practice menu: shortcuts, and below them the link to the whole collection. */
 export const MenuSection = ({ loading, emptyState, children, collectionTitle, collectionLink }: SectionProps) => (
   <>
     <div className="practice-menu-list">

@@ -9,18 +9,18 @@ import './practiceMenu.css';
 interface Props {
   title: string;
   sections: readonly PracticeSection[];
-  /** It rises from the bottom of a narrow window. */
+  /** Opens from the bottom of the window. */
   isDrawer: boolean;
   onActive: (isOpen: boolean) => void;
 }
 
 const heightPx = 512;
 
-/** Shortcuts to what the user practises, kind by kind. */
+/** Shortcuts to what the user practises, with a tab for each kind. */
 export function PracticeMenu({ title, sections, isDrawer, onActive }: Props) {
   const { t } = useTranslation();
   const [chosen, setChosen] = useState(0);
-  // Every change of it closes the menu.
+  // Any change of this value closes the menu.
   const [closeOnSelectItem, setCloseOnSelectItem] = useState(false);
   const tabs = getSidebarTabs(sections);
   const section = sections[chosen];
@@ -36,8 +36,8 @@ export function PracticeMenu({ title, sections, isDrawer, onActive }: Props) {
       onActive={onActive}
     >
       {tabs.length > 0 && (
-        // Another tab leaves the menu open.
-        // biome-ignore lint/a11y: it only ends the way of the tabs' clicks
+        // Choosing a tab leaves the menu open.
+        // biome-ignore lint/a11y: it only stops the clicks of the tabs
         <div onClick={(event) => event.stopPropagation()}>
           <SubmenuBase
             menuItems={tabs.map(({ type, index }) => ({ title: t(`sidebar.${type}_btn`), index }))}

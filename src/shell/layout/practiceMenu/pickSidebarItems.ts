@@ -1,4 +1,4 @@
-/** The subjects worth a shortcut: all active ones when there are enough of them, else the first, filled up from others. */
+/** The subjects that get a shortcut: all active ones if there are enough, else the first ones and some of `fallback`. */
 export function pickSidebarItems<Item extends { active?: boolean }>(
   items: Item[],
   fallback: Item[],

@@ -10,7 +10,7 @@ export interface PracticeSection {
   hide?: boolean;
 }
 
-/** The tabs over the sections that show. Each keeps its section's place among all; a single section needs none. */
+/** The tabs of the visible sections. `index` is the section's place in the whole list. A single section has no tabs. */
 export function getSidebarTabs(sections: readonly PracticeSection[]) {
   const tabs = sections.map(({ type, hide }, index) => ({ type, index, hide })).filter(({ hide }) => !hide);
   return tabs.length < 2 ? [] : tabs;
