@@ -19,13 +19,13 @@ test.describe('after a release', () => {
     page.on('request', (request) => request.isNavigationRequest() && loads.push(request.url()));
     await sandbox.signIn('emma');
     await page.goto('/en/learn/recent');
-    await page.route('**/assets/RouteSettings-*.js', (route) => route.fulfill({ status: 404 }));
+    await page.route('**/assets/NarrowPages-*.js', (route) => route.fulfill({ status: 404 }));
     await open(page, '/en/learn/more-menu');
     await expect.poll(() => loads.length).toBe(2);
     await expect(page.getByText('Something went wrong')).toBeVisible();
     expect(loads.length).toBe(2);
 
-    await page.unroute('**/assets/RouteSettings-*.js');
+    await page.unroute('**/assets/NarrowPages-*.js');
     await page.getByText('Back to home').click();
     await expect(page).toHaveURL('/en/learn/recent');
   });
