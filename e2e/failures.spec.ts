@@ -27,6 +27,22 @@ test('a dialog that cannot be fetched leaves the page alone, and opens when the 
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
 });
 
+test('a page that could not load without a line comes by itself when there is one', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  const list = page.getByRole('link', { name: 'Unit 3: travelling' });
+  await expect(list).toBeVisible();
+  await context.setOffline(true);
+  await list.click();
+  await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('heading', { name: 'Unit 3: travelling' })).toBeVisible();
+});
+
 test('an address without a page leads to the not-found page', async ({ page, sandbox }) => {
   await sandbox.signIn('sem');
   await page.goto('/nl/learn/404');

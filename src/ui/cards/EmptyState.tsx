@@ -37,12 +37,20 @@ interface EmptyStateProps {
 /** What a screen shows when it has nothing to list, or wants something done first. */
 export const EmptyState = memo(function EmptyState(props: EmptyStateProps) {
   const { image, title, description, compact, loading, showProgress, progress = 0 } = props;
-  const [isImageLoaded, setIsImageLoaded] = useState(false);
-  const isImageMissing = loading || (Boolean(image) && !isImageLoaded);
+  const [imageState, setImageState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const hasImage = Boolean(image) && imageState !== 'failed';
+  const isImageMissing = loading || (hasImage && imageState === 'loading');
   return (
     <div className={joinClasses('empty-state', props.className, compact && 'compact', isImageMissing && 'loading-img')}>
       {isImageMissing && <Skeleton type="image" className="skeleton-image" />}
-      {image && <img src={image} alt="missingStatement" onLoad={() => setIsImageLoaded(true)} />}
+      {hasImage && (
+        <img
+          src={image}
+          alt="missingStatement"
+          onLoad={() => setImageState('loaded')}
+          onError={() => setImageState('failed')}
+        />
+      )}
       <div className="empty-state-content">
         {(title || loading) && (
           <h3 className="title">{loading ? <Skeleton type="title" className="skeleton-title" /> : title}</h3>

@@ -1,7 +1,9 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
 import { navigate, navigateReplace } from '../../../core/addresses/navigation.ts';
 import { IS_NATIVE } from '../../../core/device/native.ts';
 import { openAppStore } from '../../../core/device/platform.ts';
-import { getErrorText } from '../../../core/failures/errors.ts';
+import { clearError as clearHeldError, getErrorText } from '../../../core/failures/errors.ts';
 import { getLocalStorageItem } from '../../../core/session/storage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../cards/EmptyState.tsx';
@@ -10,12 +12,20 @@ import './errorPage.css';
 
 interface Props {
   errorStatusCode?: number;
-  /** Called when the home page is open, to end the state that shows this view. */
+  /** Ends the state that shows this view, where it is not a held failure. */
   clearError?: () => void;
 }
 
 /** The error view: what the user sees instead of a page or section that failed. */
 export function ErrorInfo({ errorStatusCode, clearError }: Props) {
+  const dispatch = useDispatch();
+  const tryAgain = useEffectEvent(() => void (clearError ? clearError() : dispatch(clearHeldError())));
+  // What failed for want of a connection loads by itself when there is one.
+  useEffect(() => {
+    const retry = () => tryAgain();
+    window.addEventListener('online', retry);
+    return () => window.removeEventListener('online', retry);
+  }, []);
   const goHome = () => {
     navigateReplace('/');
     clearError?.();
