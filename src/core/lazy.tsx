@@ -5,13 +5,13 @@ type Load<T> = () => Promise<T>;
 
 interface Source<P> {
   load: Load<{ default: ComponentType<P> }>;
-  /** Known from the first time on. */
+  /** Set once the code has loaded. */
   Component?: ComponentType<P>;
 }
 
 /**
- * A component whose code loads when it is first rendered; `waiting` stands in its place until then. React's own way
- * of suspending keeps a piece away for 300 ms at least: every page would begin with a flash.
+ * A component whose code loads when it is first rendered; `waiting` shows until then. React's own `lazy` shows its
+ * fallback for at least 300 ms, so every page would begin with a flash.
  */
 export function lazy<P extends object>(load: Source<P>['load'], waiting: ReactNode = null): ComponentType<P> {
   const source: Source<P> = { load };
@@ -37,7 +37,7 @@ function Piece<P extends object>({ source, waiting, properties }: PieceProps<P>)
       (reason) => setFailure({ reason }),
     );
   }, [Component, source]);
-  // For the error boundary. Whoever opens another page tries again.
+  // For the error boundary. Opening another page tries again.
   if (failure) throw failure.reason;
   return Component ? <Component {...properties} /> : waiting;
 }

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
-/** The way to the store for the few functions that stand outside screens and workers. */
+/** Lets the few functions outside screens and workers dispatch actions. */
 let dispatchToStore: (action: UnknownAction) => void = () => {};
 
 export const connectDispatch = (dispatch: typeof dispatchToStore) => {

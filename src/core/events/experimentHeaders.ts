@@ -10,7 +10,7 @@ export const EXPERIMENT_REGISTRY: readonly ExperimentEntry[] = [];
 
 export const experimentKey = (name: string) => `X-Experiment-${name}`;
 
-/** The variations drawn for this browser, as headers. */
+/** The variations chosen for this browser, as headers. */
 export const getExperimentHeaders = () =>
   Object.fromEntries(
     EXPERIMENT_REGISTRY.map(({ name }) => [experimentKey(name), getLocalStorageItem(experimentKey(name))]),

@@ -16,7 +16,7 @@ export function bracketQuery(data: Record<string, unknown>): string {
   return pairs.join('&');
 }
 
-/** Reads what `bracketQuery` writes. A name that stands several times is a list too. */
+/** Reads what `bracketQuery` writes. A name that occurs several times is a list too. */
 export function parseQuery(search: string): Query {
   const query: Query = Object.create(null);
   for (const [name, value] of new URLSearchParams(search)) {

@@ -84,7 +84,7 @@ export const sharedReducer = createReducer(initialState, (on) => {
   });
   on.addCase(getTFAData, (state) => {
     state.loadingTFAData = true;
-    // Another account's secret must not stand in for one that does not arrive.
+    // If the request fails, the secret of another account must not show.
     state.tfaData = null;
   });
   on.addCase(getTFADataSuccess, (state, { payload }) => {

@@ -2,7 +2,7 @@ import type { UserData } from '../records.ts';
 import { getSessionStorageItem, setSessionStorageItem } from '../session/storage.ts';
 
 const waivedKey = 'referrerWaived';
-/** From now on, in this tab, nobody is asked how they heard of the service. */
+/** Stops asking, in this tab, how the user heard of the service. */
 export const waiveReferrer = () => setSessionStorageItem(waivedKey, true);
 
 /** The page of the next sign-up step that the user has not done yet. The education page is not sent to itself. */

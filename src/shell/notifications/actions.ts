@@ -6,7 +6,7 @@ export interface NotificationItem {
   read?: boolean;
   /** Markdown. */
   message: string;
-  /** Whom it is about. */
+  /** The user whom the notification is about. */
   creator?: PublicUser;
   /** A picture under the address of the service's files, for when the creator has none. */
   image?: string;

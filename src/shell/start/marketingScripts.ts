@@ -12,7 +12,7 @@ export function addMarketingScripts() {
   if (GTM_CONTAINER_ID) addTagManager(GTM_CONTAINER_ID);
 }
 
-/** Hides the page until the variations are drawn, but never for long. */
+/** Hides the page until the script has applied its variation, but for two seconds at most. */
 function addVariationTests(account: string) {
   const query = new URLSearchParams({ a: account, u: location.href, f: '1' });
   const script = document.createElement('script');

@@ -40,7 +40,7 @@ export interface SearchFilterSortProps extends Omit<NoResultsProps, 'appliedFilt
   showFullBar?: boolean;
   withoutSearch?: boolean;
   withoutFilters?: boolean;
-  /** The search field stands beside the filters. */
+  /** The search field is next to the filters. */
   searchRight?: boolean;
   searchPlaceholder?: string;
   small?: boolean;

@@ -9,7 +9,7 @@ interface VideoModalProps
   setIsVideoModalOpen: (isOpen: boolean) => void;
 }
 
-/** A video over the whole window. Each time it opens, watching starts anew. */
+/** A video over the whole window. Each time it opens, the watched time starts at 0. */
 export function VideoModal({ open, setIsVideoModalOpen, ...video }: VideoModalProps) {
   const { t } = useTranslation();
   return (
