@@ -18,6 +18,7 @@ import {
 } from '../../lists/search/actions.ts';
 import { selectSearchText } from '../../lists/search/selectors.ts';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { useOnChange } from '../../ui/kit/base/useOnChange.ts';
 import { Input } from '../../ui/kit/inputs/Input.tsx';
 import { isWithin, usePath } from './place.ts';
 
@@ -74,11 +75,9 @@ export function SearchBox() {
  * search that still waits for more typing would open the search page again.
  */
 function useEndedVisits(isSearchPage: boolean) {
-  const [wasSearchPage, setWasSearchPage] = useState(isSearchPage);
   const [count, setCount] = useState(0);
-  if (wasSearchPage !== isSearchPage) {
-    setWasSearchPage(isSearchPage);
-    if (wasSearchPage) setCount(count + 1);
-  }
+  useOnChange(isSearchPage, (isOnSearchPage) => {
+    if (!isOnSearchPage) setCount(count + 1);
+  });
   return count;
 }

@@ -11,6 +11,7 @@ import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { useFollowing } from '../../ui/kit/base/useOnChange.ts';
 import { Avatar } from '../../ui/kit/display/Avatar.tsx';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';
@@ -25,12 +26,7 @@ export function NotificationCard({ notification }: { notification: NotificationI
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isNarrow = useIsNarrow();
-  const [isVisited, setIsVisited] = useState(Boolean(read));
-  const [lastRead, setLastRead] = useState(read);
-  if (lastRead !== read) {
-    setLastRead(read);
-    setIsVisited(Boolean(read));
-  }
+  const [isVisited, setIsVisited] = useFollowing(Boolean(read));
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const isOutside = isWebAddress(landing_url);
 

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import type { AnalyticsEvent } from '../../core/events/events.ts';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { Spinner } from '../kit/base/Spinner.tsx';
+import { useOnChange } from '../kit/base/useOnChange.ts';
 import { clearFilters, hasRealFilters, isNothing } from './appliedFilters.ts';
 import { FilterRow } from './FilterRow.tsx';
 import { NoResults, type NoResultsProps } from './NoResults.tsx';
@@ -122,10 +123,8 @@ export function SearchFilterSort(props: SearchFilterSortProps) {
  */
 function useIsOffered(isUseful: boolean, isLoading: boolean) {
   const [isKept, setIsKept] = useState(false);
-  const [wasLoading, setWasLoading] = useState(isLoading);
-  if (wasLoading !== isLoading) {
-    setWasLoading(isLoading);
-    if (!isLoading) setIsKept(false);
-  }
+  useOnChange(isLoading, (isLoadingNow) => {
+    if (!isLoadingNow) setIsKept(false);
+  });
   return { isOffered: isUseful || isKept, keepOffered: () => setIsKept(true) };
 }

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { selectTheme } from '../../../core/shared/selectors.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { useDialogFocus } from '../../../ui/kit/overlays/focus.ts';
 import { useLayer } from '../../../ui/kit/overlays/layers.ts';
 import { usePath } from '../place.ts';
@@ -13,7 +14,10 @@ import { UserAvatar, UserCard } from './UserCard.tsx';
 export function MoreMenuCard({ onActive }: { onActive: (isOpen: boolean) => void }) {
   const { t } = useTranslation();
   const aside = useRef<HTMLElement>(null);
-  const { isOpen, setIsOpen } = useOpenUntilChange();
+  const theme = useSelector(selectTheme);
+  const [isOpen, setIsOpen] = useState(false);
+  // Another page or another theme closes the card.
+  useOnChange(`${theme} ${usePath()}`, () => setIsOpen(false));
   const close = () => setIsOpen(false);
   useLayer(isOpen, {
     onEscape: close,
@@ -48,17 +52,4 @@ function Card({ onDone }: { onDone: () => void }) {
       <CardEntries onDone={onDone} />
     </div>
   );
-}
-
-/** Another page or another theme closes the card. */
-function useOpenUntilChange() {
-  const theme = useSelector(selectTheme);
-  const surroundings = `${theme} ${usePath()}`;
-  const [isOpen, setIsOpen] = useState(false);
-  const [last, setLast] = useState(surroundings);
-  if (last !== surroundings) {
-    setLast(surroundings);
-    setIsOpen(false);
-  }
-  return { isOpen, setIsOpen };
 }

@@ -7,6 +7,7 @@ import { ButtonBase } from '../../kit/base/ButtonBase.tsx';
 import { Icon } from '../../kit/base/Icon.tsx';
 import { joinClasses } from '../../kit/base/joinClasses.ts';
 import { useTheme } from '../../kit/base/ThemeProvider.tsx';
+import { useOnChange } from '../../kit/base/useOnChange.ts';
 import { loadCalendarLanguage } from './calendarLanguages.ts';
 import type { DatePickerProps } from './DatePicker.tsx';
 import './datePicker.css';
@@ -20,11 +21,9 @@ export default function Calendar(props: DatePickerProps) {
   const { t } = useTranslation();
   const { theme } = useTheme();
   const [selected, setSelected] = useState(value || null);
-  const [lastValue, setLastValue] = useState(value);
-  if (value !== lastValue) {
-    setLastValue(value);
-    if (value) setSelected(value);
-  }
+  useOnChange(value, (date) => {
+    if (date) setSelected(date);
+  });
   const choose = (date: Date | null) => {
     if (!date) return;
     setSelected(date);

@@ -1,9 +1,9 @@
 import { type KeyboardEvent, useId, useRef, useState } from 'react';
+import { useFollowing } from '../base/useOnChange.ts';
 import { groupOptions, type OptionView } from '../overlays/dropdown/options.ts';
 import { AutocompleteList, optionId } from './AutocompleteList.tsx';
 import { FormInput } from './FormInput.tsx';
 import { PlainInput } from './PlainInput.tsx';
-import { useFollowing } from './useFollowing.ts';
 
 export interface AutocompleteProps<Option extends object> {
   /** The title of what has been chosen. */

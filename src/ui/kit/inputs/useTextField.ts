@@ -1,6 +1,6 @@
 import { type FocusEvent, useEffect, useRef } from 'react';
+import { useFollowing } from '../base/useOnChange.ts';
 import { reportKeyboard } from './keyboard.ts';
-import { useFollowing } from './useFollowing.ts';
 
 interface TextFieldProps<Element> {
   value?: string | number | null;

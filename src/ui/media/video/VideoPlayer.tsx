@@ -3,6 +3,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../buttons/Button.tsx';
 import { Icon } from '../../kit/base/Icon.tsx';
 import { joinClasses } from '../../kit/base/joinClasses.ts';
+import { useOnChange } from '../../kit/base/useOnChange.ts';
 import { Chapters } from './Chapters.tsx';
 import { EndedBanner, type EndedBannerData } from './EndedBanner.tsx';
 import { useVideo, type VideoReports } from './useVideo.ts';
@@ -28,12 +29,10 @@ export const VideoPlayer = (props: VideoPlayerProps) => <Player key={props.id} {
 function Player(props: VideoPlayerProps) {
   const { id, drawer = false, endedBanner, showImmediateEndedBanner = false, shareVideo, onClose, onRemove } = props;
   const { t } = useTranslation();
-  const [hasEnded, setHasEnded] = useState(false);
-  const [wasImmediate, setWasImmediate] = useState(false);
-  if (wasImmediate !== showImmediateEndedBanner) {
-    setWasImmediate(showImmediateEndedBanner);
-    if (showImmediateEndedBanner) setHasEnded(true);
-  }
+  const [hasEnded, setHasEnded] = useState(showImmediateEndedBanner);
+  useOnChange(showImmediateEndedBanner, (isShown) => {
+    if (isShown) setHasEnded(true);
+  });
   const { place, video, chapters } = useVideo(id, props, () => setHasEnded(true));
   const playAgain = () => {
     setHasEnded(false);

@@ -1,6 +1,7 @@
 import { type MouseEvent, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { joinClasses } from '../../base/joinClasses.ts';
 import { useTheme } from '../../base/ThemeProvider.tsx';
+import { useOnChange } from '../../base/useOnChange.ts';
 import { usePresence } from '../presence.ts';
 import { DropdownHeader } from './DropdownHeader.tsx';
 import { DropdownMenu } from './DropdownMenu.tsx';
@@ -106,11 +107,7 @@ function viewValue(props: PlainDropdownProps): OptionView[] {
 
 function useOpenState({ closeOnSelectItem, onActive, handleStatus }: PlainDropdownProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const [lastCloseValue, setLastCloseValue] = useState(closeOnSelectItem);
-  if (lastCloseValue !== closeOnSelectItem) {
-    setLastCloseValue(closeOnSelectItem);
-    setIsOpen(false);
-  }
+  useOnChange(closeOnSelectItem, () => setIsOpen(false));
   const report = useEffectEvent((isOpenNow: boolean) => {
     onActive?.(isOpenNow);
     handleStatus?.(!isOpenNow);

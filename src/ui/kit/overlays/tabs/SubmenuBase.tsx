@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { joinClasses } from '../../base/joinClasses.ts';
 import { useTheme } from '../../base/ThemeProvider.tsx';
-import { useFollowing } from '../../inputs/useFollowing.ts';
+import { useFollowing } from '../../base/useOnChange.ts';
 import { useDragScroll } from '../../scrolling/useDragScroll.ts';
 import './submenu.css';
 
