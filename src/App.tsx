@@ -13,7 +13,7 @@ import { Toasts } from './shell/toasts/Toasts.tsx';
 import { KitTexts } from './ui/KitTexts.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
 import { ErrorBoundary } from './ui/page/errors/ErrorBoundary.tsx';
-import { HelmetWrapper } from './ui/page/PageHead.tsx';
+import { HelmetWrapper } from './ui/page/HelmetWrapper.tsx';
 
 /** What is mounted for the whole run. */
 export function App() {

@@ -1,7 +1,7 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
-import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { extraOptionsIcon } from '../../ui/pictures/illustrations.ts';
 import './emailVerifiedScreen.css';
 

@@ -5,7 +5,7 @@ import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { teacherMugIcon } from '../../ui/pictures/illustrations.ts';
 import { selectSignUp } from '../signUp/selectors.ts';
 import { StepPage } from '../steps/StepPage.tsx';

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { resetPasswordValidate } from '../../ui/forms/validation.ts';
-import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { typingIcon } from '../../ui/pictures/illustrations.ts';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
 import { useSecretsOfLink } from '../frame/useSecretsOfLink.ts';

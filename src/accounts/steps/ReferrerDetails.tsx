@@ -5,7 +5,7 @@ import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
-import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import {
   advertIcon,
   appleIcon,

@@ -10,7 +10,7 @@ import { selectUser } from '../../core/user/selectors.ts';
 import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderCheckboxField } from '../../ui/forms/FormFields.tsx';
 import { signUpValidate } from '../../ui/forms/validation.ts';
-import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { jetpackIcon } from '../../ui/pictures/illustrations.ts';
 import { Recaptcha } from '../captcha/Recaptcha.tsx';
 import { getPublicProfileInfo } from '../profile/actions.ts';

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
-import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { ListCardsSkeleton } from '../shared/ListCardsSkeleton.tsx';
 import { RecentLists } from '../shared/RecentLists.tsx';
 import { getRecentItems, getRecentLists } from './actions.ts';

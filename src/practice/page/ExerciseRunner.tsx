@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { history } from '../../core/addresses/history.ts';
 import { setLocalStorageItem } from '../../core/session/storage.ts';
-import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { openResults } from '../run/openResults.ts';
 import type { RunEvent } from '../run/practiceRun.ts';
 import { getExerciseName, type WithExercise } from '../run/reducer.ts';

@@ -4,7 +4,7 @@ import { history } from '../../core/addresses/history.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { requestAppReview } from '../../core/device/platform.ts';
 import { toggleShareModal } from '../../ui/dialogs/share/actions.ts';
-import { HelmetWrapper } from '../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { cleanExerciseTypesState, getExerciseTypes, getResultDetails } from './actions.ts';
 import { ResultHeader } from './ResultHeader.tsx';

@@ -7,7 +7,7 @@ import type { PlainDropdownProps } from '../kit/overlays/dropdown/dropdownProps.
 import { viewOption } from '../kit/overlays/dropdown/options.ts';
 import { DatePicker, type DatePickerProps } from './datePicker/DatePicker.tsx';
 import type { FieldProps } from './Form.tsx';
-import type { Own } from './TextFields.tsx';
+import type { FieldSettings } from './TextFields.tsx';
 
 /* Components for `Field`: each connects a part of the kit to the state of a form field. */
 
@@ -17,7 +17,7 @@ export function renderDropdownField({
   meta,
   classname,
   ...rest
-}: FieldProps & Omit<Own<PlainDropdownProps>, 'className'> & { classname?: string }) {
+}: FieldProps & Omit<FieldSettings<PlainDropdownProps>, 'className'> & { classname?: string }) {
   return (
     <div className="form-field">
       <PlainDropdown
@@ -48,7 +48,11 @@ export function renderDropdownField({
 const PlainDropdown = Dropdown as (props: PlainDropdownProps) => ReactNode;
 
 /** The typed text becomes the field's value. What a chosen option does is up to the screen: `itemSelect`. */
-export function renderAutocompleteField({ input, meta, ...rest }: FieldProps & Own<AutocompleteProps<object>>) {
+export function renderAutocompleteField({
+  input,
+  meta,
+  ...rest
+}: FieldProps & FieldSettings<AutocompleteProps<object>>) {
   const keys = { optionTitleKey: 'title', ...rest };
   const { value } = input;
   return (

@@ -10,7 +10,7 @@ interface Refusal {
   refusal?: ReactElement;
 }
 
-export function renderInputField(props: FieldProps & ErrorTiming & Refusal & Own<InputProps>) {
+export function renderInputField(props: FieldProps & ErrorTiming & Refusal & FieldSettings<InputProps>) {
   const { input, meta, type = 'text', noBlur = true, showError, refusal, onBlur, ...rest } = props;
   return (
     <div className="form-group">
@@ -27,7 +27,7 @@ export function renderInputField(props: FieldProps & ErrorTiming & Refusal & Own
   );
 }
 
-export function renderTextareaField(props: FieldProps & ErrorTiming & Own<TextareaProps>) {
+export function renderTextareaField(props: FieldProps & ErrorTiming & FieldSettings<TextareaProps>) {
   const { input, meta, noBlur = true, showError, onBlur, ...rest } = props;
   return (
     <div className="form-group">
@@ -43,8 +43,8 @@ export function renderTextareaField(props: FieldProps & ErrorTiming & Own<Textar
   );
 }
 
-/** What a screen says about a field; the rest comes from the form. */
-export type Own<Props> = Omit<Props, 'value' | 'onChange' | 'error' | 'name'>;
+/** The properties that a screen sets on a field. The form sets the others. */
+export type FieldSettings<Props> = Omit<Props, 'value' | 'onChange' | 'error' | 'name'>;
 
 interface ErrorTiming {
   /** Shows the error as soon as the field is changed. Without it the field has to be left once, too. */

@@ -4,7 +4,7 @@ import { localizePath } from '../../../core/translation/languages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Submenu } from '../../../ui/buttons/Submenu.tsx';
-import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../../ui/page/PageMain.tsx';
 import { getListPath, getListSlug } from '../../listPath.ts';
 import { isLocked, isRefused } from '../listAccess.ts';

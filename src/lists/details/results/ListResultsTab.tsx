@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ResultListHeader } from '../../../practice/shared/resultRows/ResultListHeader.tsx';
 import { ResultListItem } from '../../../practice/shared/resultRows/ResultListItem.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
-import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import type { ListDetails } from '../reducer.ts';
 import './listResultsTab.css';
 

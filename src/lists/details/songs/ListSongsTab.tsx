@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
-import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { getListSongs } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
 import { ListSongCard } from './ListSongCard.tsx';

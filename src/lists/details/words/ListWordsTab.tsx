@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { UpsellBanner } from '../../../accounts/shared/UpsellBanner.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
-import { HelmetWrapper } from '../../../ui/page/PageHead.tsx';
+import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { countWords } from '../../../ui/wordRows/markedWords.ts';
 import { SwitchedView } from '../../../ui/wordRows/SwitchedView.tsx';
 import { useMarkedWords } from '../../../ui/wordRows/useMarkedWords.ts';

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useLayoutEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { clearError, type WithErrors } from '../../../core/failures/errors.ts';
-import { HelmetWrapper } from '../PageHead.tsx';
+import { HelmetWrapper } from '../HelmetWrapper.tsx';
 import { PageMain } from '../PageMain.tsx';
 import { ErrorInfo } from './ErrorInfo.tsx';
 

@@ -1,5 +1,5 @@
 import { navigate } from '../../../core/addresses/navigation.ts';
-import { HelmetWrapper } from '../PageHead.tsx';
+import { HelmetWrapper } from '../HelmetWrapper.tsx';
 import { PageMain } from '../PageMain.tsx';
 import { ErrorView } from './ErrorInfo.tsx';
 

@@ -7,7 +7,7 @@ import { AVAILABLE_LANGUAGES, FRONTEND_URL } from '../../core/settings.ts';
 import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';
 import en from '../../texts/enLocale.json';
-import { HelmetWrapper } from './PageHead.tsx';
+import { HelmetWrapper } from './HelmetWrapper.tsx';
 
 beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 
