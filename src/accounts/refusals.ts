@@ -1,6 +1,6 @@
 import { handleError, handleErrorWithMessage } from '../core/failures/errors.ts';
 import { setSubmitErrors, type Validate, type Values, type WithForms } from '../core/forms.ts';
-import { isApiFailure } from '../core/requests/api.ts';
+import { responseOf } from '../core/requests/api.ts';
 import { t } from '../core/translation/translation.ts';
 import type { WorkerTools } from '../core/workers.ts';
 
@@ -33,7 +33,7 @@ export function markField(
 
 /** The server names the field whose value is already in use. Where the form does not ask for it a toast has to tell. */
 export function showRefusal(failure: unknown, form: string, sent: Values, tools: WorkerTools) {
-  const { status = 0, data } = (isApiFailure(failure) && failure.response) || {};
+  const { status = 0, data } = responseOf(failure) ?? {};
   const field = String(data?.field);
   if (tools.select(selectForm(form))?.fields[field]) return markField(form, field, sent[field], tools);
   const message = t('profile_settings.email_exist_notification');

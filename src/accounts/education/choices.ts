@@ -6,13 +6,15 @@ import type { UserDetails } from '../settings/records.ts';
  * nothing to ask: it is chosen by itself.
  */
 
-export const chooseCountry = (country: Country): EducationDetails => ({
-  country,
+export const noEducation: EducationDetails = {
+  country: null,
   education_type: null,
   level: null,
   class: null,
   school: null,
-});
+};
+
+export const chooseCountry = (country: Country): EducationDetails => ({ ...noEducation, country });
 
 export const chooseType = (details: EducationDetails, education_type: EducationType): EducationDetails =>
   chooseLevel({ ...details, education_type }, findOnly(education_type.options));

@@ -2,7 +2,7 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import type { UserData } from '../../core/records.ts';
-import { isApiFailure, statusOf } from '../../core/requests/api.ts';
+import { responseOf, statusOf } from '../../core/requests/api.ts';
 import { setAccessToken } from '../../core/session/tokens.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData, getUserDataSuccess } from '../../core/user/actions.ts';
@@ -80,7 +80,7 @@ export const emailWatchers = [
       put(createNotification({ title: t('profile_settings.email_changed_notification') }));
     },
     (failure, { password }, tools) => {
-      const { status = 0, data } = (isApiFailure(failure) && failure.response) || {};
+      const { status = 0, data } = responseOf(failure) ?? {};
       const message = data?.error ?? '';
       if (message) markField(CHANGE_EMAIL_FORM, 'password', password, tools, message);
       // A refused password is no page that the user may not see.

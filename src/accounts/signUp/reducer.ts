@@ -16,6 +16,7 @@ import {
   setEducationInfo,
   setEducationInitialInfo,
 } from '../education/actions.ts';
+import { noEducation } from '../education/choices.ts';
 import { downgradeTeacher, downgradeTeacherError } from '../email/actions.ts';
 import type {
   Country,
@@ -83,13 +84,6 @@ export interface WithSignUp {
   };
 }
 
-export const noEducation: EducationDetails = {
-  country: null,
-  education_type: null,
-  level: null,
-  class: null,
-  school: null,
-};
 const initialState: WithSignUp['signUpReducer'] = {
   loading: false,
   needToExecuteRecaptcha: false,

@@ -2,7 +2,7 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import type { WithForms } from '../../core/forms.ts';
-import { isApiFailure, statusOf } from '../../core/requests/api.ts';
+import { responseOf, statusOf } from '../../core/requests/api.ts';
 import type { Query } from '../../core/requests/query.ts';
 import { COOKIE_KEYS, removeCookies } from '../../core/session/cookies.ts';
 import { removeTemporaryToken, setAccessToken, setTemporaryToken } from '../../core/session/tokens.ts';
@@ -78,7 +78,7 @@ export const signUpWatchers = [
     },
     (failure, { email }, tools) => {
       tools.put(handleError(failure, 'ignore'));
-      const isFlagged = isApiFailure(failure) && failure.response?.data.flagged_email === true;
+      const isFlagged = responseOf(failure)?.data.flagged_email === true;
       if (isStillAsked(email, tools)) tools.put(checkEmailIfExistError(isFlagged));
     },
   ),

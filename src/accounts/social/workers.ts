@@ -1,13 +1,10 @@
-import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
-import { IS_NATIVE } from '../../core/device/native.ts';
+import { navigate } from '../../core/addresses/navigation.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
 import { handleError } from '../../core/failures/errors.ts';
-import { registerPushNotificationForDevice } from '../../core/push/actions.ts';
 import { COOKIE_KEYS, removeCookies } from '../../core/session/cookies.ts';
-import { getLocalStorageItem } from '../../core/session/storage.ts';
 import { setTemporaryToken } from '../../core/session/tokens.ts';
 import { getTrackingParams } from '../../core/session/tracking.ts';
-import { loginSuccess } from '../../core/user/actions.ts';
+import { finishSignIn } from '../../core/user/workers.ts';
 import { every, type WorkerTools } from '../../core/workers.ts';
 import { setInitialValues, setIsSocialLogin } from '../signUp/actions.ts';
 import {
@@ -36,12 +33,9 @@ export const socialWatchers = [
       });
       const { newly_created_user, auth_token, user_account } = data.social_authentication;
       if (newly_created_user) return continueWithSignUp(auth_token, user_account, credentials, tools);
-      const deviceToken = getLocalStorageItem('deviceToken');
-      tools.put(loginSuccess(auth_token));
-      if (IS_NATIVE && deviceToken) tools.put(registerPushNotificationForDevice(deviceToken));
       removeCookies({ ...utm_tags, [COOKIE_KEYS.lastPageSlug]: last_page_slug });
-      // Other than a password, a provider leads home, whatever page was asked for.
-      navigateReplace('/');
+      // Without a path: unlike a password, a provider leads home, whatever page was asked for.
+      await finishSignIn({ data: { auth_token } }, tools);
     },
     (failure, _credentials, { put }) => {
       put(handleError(failure, 'notification'));

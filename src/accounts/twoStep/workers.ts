@@ -1,5 +1,5 @@
 import { handleError } from '../../core/failures/errors.ts';
-import { isApiFailure } from '../../core/requests/api.ts';
+import { responseOf } from '../../core/requests/api.ts';
 import { mfaHeaders } from '../../core/shared/workers.ts';
 import type { SignInReply } from '../../core/user/actions.ts';
 import { finishSignIn } from '../../core/user/workers.ts';
@@ -16,7 +16,7 @@ export const twoStepWatchers = [
       tools.put(verifyTFACodeSuccess());
     },
     (failure, { errorCallback }, { put }) => {
-      const response = isApiFailure(failure) ? failure.response : undefined;
+      const response = responseOf(failure);
       if (response?.status === 401) errorCallback?.(response);
       else put(handleError(failure, 'notification'));
       put(verifyTFACodeError());

@@ -1,7 +1,7 @@
 import { sendEventRequest } from '../events/events.ts';
 import { handleError } from '../failures/errors.ts';
 import { createNotification } from '../failures/toasts.ts';
-import { isApiFailure } from '../requests/api.ts';
+import { responseOf } from '../requests/api.ts';
 import { COOKIE_KEYS, getCookie } from '../session/cookies.ts';
 import { t } from '../translation/translation.ts';
 import { type SignInReply, updateUserTheme } from '../user/actions.ts';
@@ -81,7 +81,7 @@ export const sharedWatchers = [
       callback?.(data);
     },
     (failure, { errorCallback }, { put }) => {
-      const response = isApiFailure(failure) ? failure.response : undefined;
+      const response = responseOf(failure);
       if (response?.status === 401) errorCallback?.(response);
       else put(handleError(failure, 'notification'));
       put(setTFACodeError());

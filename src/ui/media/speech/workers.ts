@@ -1,5 +1,5 @@
 import { createNotification } from '../../../core/failures/toasts.ts';
-import { isApiFailure } from '../../../core/requests/api.ts';
+import { responseOf } from '../../../core/requests/api.ts';
 import { getLiveBattleRoomToken } from '../../../core/session/liveBattleTokens.ts';
 import { latest } from '../../../core/workers.ts';
 import { getSong, getSongSuccess, type Recording, removeSong } from './actions.ts';
@@ -24,7 +24,7 @@ export const speechWatchers = [
       put(song.url ? getSongSuccess(id, song) : removeSong());
     },
     (failure, _payload, { put }) => {
-      const title = isApiFailure(failure) ? failure.response?.data.error : undefined;
+      const title = responseOf(failure)?.data.error;
       if (title) put(createNotification({ title, error: true }));
       put(removeSong());
     },
