@@ -4,6 +4,7 @@ import { copyToClipboard } from '../../core/device/clipboard.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
+import './copyString.css';
 
 /** A text to take along, with a button that copies it. */
 export function CopyString({ string, title }: { string: string; title?: string }) {
