@@ -92,8 +92,10 @@ test('a list is printed by the letter, with its columns swapped', async ({ page,
   await page.getByRole('switch', { name: 'Swap columns' }).click();
   await button(page, 'Alphabetically').click();
   await expect(page.getByText('English', { exact: true })).toBeHidden();
+  await expect(page.getByRole('banner')).toBeVisible();
   await page.emulateMedia({ media: 'print' });
   await expect(page.getByText('English', { exact: true })).toBeVisible();
+  await expect(page.getByRole('banner')).toBeHidden();
   await expect(page.getByRole('main')).toContainText(
     'Unit 3: travellingEnglishDutch(street) mapde plattegrondairporthet vliegveld',
   );

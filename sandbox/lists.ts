@@ -4,7 +4,8 @@ import { exerciseTypes, listItem, listResult, recentItems, resultsOn, type Viewe
 import { listsOf, type StoredList, visit, visitsOf } from './listsStore.ts';
 
 export function viewerOf(c: Context<SandboxEnv>): Viewer {
-  const asked = c.req.header('X-Locale-Code') ?? '';
+  // A first visit has a language, and no locale yet.
+  const asked = c.req.header('X-Locale-Code') ?? c.req.header('X-Language-Code') ?? '';
   return { world: c.get('world'), userId: c.get('user')?.id, locale: asked.startsWith('nl') ? 'nl-NL' : 'en-GB' };
 }
 
@@ -41,7 +42,9 @@ export function mountLists(app: SandboxApp) {
     const original = listOf(c);
     const ownerId = userOf(c).id;
     const { force } = await c.req.json<{ force: boolean }>();
-    if (original.sharedGroups.length && !force) return c.json({ prompt: true, shared_groups: original.sharedGroups });
+    // The teacher who shared it has nobody to see what is practised.
+    if (original.sharedGroups.length && original.ownerId !== ownerId && !force)
+      return c.json({ prompt: true, shared_groups: original.sharedGroups });
     const lists = listsOf(c.get('world'));
     const id = Math.max(...lists.map((list) => list.id)) + 1;
     const words = original.words.map((word, index) => ({ ...word, id: id * 10_000 + index }));
