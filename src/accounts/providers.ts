@@ -3,8 +3,8 @@ import { loadScript } from '../core/requests/loadScript.ts';
 import { APPLE_CLIENT_ID, FACEBOOK_APP_ID, RECAPTCHA_KEY } from '../core/settings.ts';
 
 /*
- * The services of others that signing in uses, each as far as it is used. Their scripts load when they are first
- * needed. While a deployment has no account with one of them, the sandbox's stand-in answers.
+ * The outside services that signing in uses, typed as far as they are used. Their scripts load on first use. In a
+ * deployment without an account at a service, the sandbox's stand-in answers.
  */
 
 interface Captcha {
@@ -45,7 +45,7 @@ interface Globals {
 
 export const loadCaptcha = () =>
   load('grecaptcha', RECAPTCHA_KEY, 'https://www.google.com/recaptcha/api.js?render=explicit', (captcha) => {
-    // This script goes on to fetch the rest of itself.
+    // This script loads a second one, and can be used only after that.
     return new Promise((resolve) => captcha.ready(resolve));
   });
 

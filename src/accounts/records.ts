@@ -1,10 +1,10 @@
-/** A country, whose schools teach by a tree of their own: each type of education has levels, each level has classes. */
+/** Each country has its own types of education, each type its levels, and each level its classes. */
 export interface Country {
   id: number;
   name: string;
-  /** Of its flag. */
+  /** The code of its flag. */
   code: string;
-  /** Stands in for users who have not told their country. */
+  /** Used for users who have not chosen a country. */
   default?: boolean;
 }
 export interface EducationType {

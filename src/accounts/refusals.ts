@@ -4,19 +4,19 @@ import { responseOf } from '../core/requests/api.ts';
 import { t } from '../core/translation/translation.ts';
 import type { WorkerTools } from '../core/workers.ts';
 
-/** A form in which the server has refused a value waits for another one. */
+/** Adds what the server has refused to a form's own errors: it cannot be sent again before those values change. */
 export const withRefusals =
   (form: string, validate: Validate): Validate =>
   (values, state) => ({ ...validate(values, state), ...state.form[form]?.submitErrors });
 
-/** A reply can come when the page has been left. */
+/** The reply may arrive after the user has left the page. */
 export const isFormShown = (form: string, { select }: WorkerTools) => select(selectForm(form)) !== undefined;
 
 const selectForm = (name: string) => (state: WithForms) => state.form[name];
 
 /**
- * Marks a field whose value the server refuses, or with `false` takes the mark back. What has been typed since the
- * server was asked is left alone.
+ * Shows an error at a field whose value the server has refused, or with `false` removes it. Does nothing when the value
+ * has changed since the request.
  */
 export function markField(
   form: string,
@@ -31,7 +31,7 @@ export function markField(
   put(setSubmitErrors(form, message ? { ...others, [field]: message } : others));
 }
 
-/** The server names the field whose value is already in use. Where the form does not ask for it a toast has to tell. */
+/** The server names the field whose value is already in use. If the form does not have that field, a toast tells. */
 export function showRefusal(failure: unknown, form: string, sent: Values, tools: WorkerTools) {
   const { status = 0, data } = responseOf(failure) ?? {};
   const field = String(data?.field);

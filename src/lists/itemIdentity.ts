@@ -2,7 +2,7 @@ import type { PracticeableItem } from '../core/records.ts';
 
 type Identity = Pick<PracticeableItem, 'id' | 'type' | 'link'>;
 
-/** What an item is, and its id: quiz 7 and list 7 are two things. */
+/** An item is identified by its kind and its id: quiz 7 and list 7 are two items. */
 export const getItemKind = ({ link, type }: Identity) => link?.type ?? type ?? 'list';
 export const getItemId = ({ id, link }: Identity) => id ?? link?.id;
 

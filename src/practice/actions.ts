@@ -9,7 +9,7 @@ const createDataAction = <Data>(type: string) => createAction(type, (data: Data)
 /** What the next run starts from. */
 export const setSelectedWords = createDataAction<PracticeSelection>('SET_SELECTED_ITEMS');
 
-/** Creates a run out of the selection, in place of the one that is open. */
+/** Creates a run from the selection. It replaces the one that is open. */
 export const startExercise = createAction('START_EXERCISE_REQUEST');
 /** A start or a restart has failed. */
 export const startExerciseError = createAction('START_EXERCISE_REQUEST_ERROR');
@@ -20,14 +20,14 @@ export const resumeExerciseSuccess = createDataAction<WordListExercise & { word_
 );
 export const resumeExerciseError = createAction('RESUME_PAUSED_EXERCISE_ERROR');
 
-/** The run begins anew as another one, with these settings and this order. */
+/** Starts the run again as a new one, with these settings and this order. */
 export const restartExercise = createDataAction<{
   configuration: AllConfiguration;
   word_queue: WordQueue;
 }>('RESTART_EXERCISE_REQUEST');
 export const restartExerciseSuccess = createDataAction<WordListExercise>('RESTART_EXERCISE_REQUEST_SUCCESS');
 
-/** The run goes on with other settings, and with the order that fits them. */
+/** Continues the run with other settings, and with the order that fits them. */
 export const saveSettingsRequest = createDataAction<{
   allConfiguration: AllConfiguration;
   exerciseId: number | string;
@@ -36,9 +36,9 @@ export const saveSettingsRequest = createDataAction<{
 export const saveSettingsError = createAction('SAVE_SETTINGS_ERROR');
 export const toggleSettingsModal = createDataAction<{ open: boolean }>('TOGGLE_SETTINGS_MODAL');
 
-/** Leaves the explanation of the mode. */
+/** Goes on from the explanation of the mode to the first question. */
 export const setStartExercise = createAction('SET_START_EXERCISE');
-/** Whether the explanation shows next time; sent at every tick and untick. */
+/** Switches the explanation of a mode off for next time, or on again. */
 export const skipOnboarding = createDataAction<{ exercise_type_code: string }>('SKIP_ONBOARDING_REQUEST');
 export const skipOnboardingError = createAction('SKIP_ONBOARDING_ERROR');
 export const setHintType = createDataAction<{ hint_type: HintType }>('SET_HINT_TYPE');
@@ -79,5 +79,5 @@ export const handleExerciseTypes = createAction('HANDLE_EXERCISE_TYPES', (displa
 /** The results page offers to rate the application. */
 export const openRatingModal = createAction('OPEN_RATING_MODAL');
 
-/** The practice page has closed. Also empties the question player's slice and the toasts, which share this text. */
+/** The practice page has closed. The question player's slice and the toasts react to the same type. */
 export const clearExerciseState = createAction('CLEAR_STATE');

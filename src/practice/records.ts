@@ -1,7 +1,7 @@
 import type { ExerciseTypeCode } from '../core/constants.ts';
 import type { ExerciseType } from '../core/records.ts';
 
-/** A word-list practice run. The servers keep it, the practice page drives it. */
+/** A run of practice on word lists. The server keeps it, the practice page drives it. */
 export interface WordListExercise {
   id: number;
   words: RunWord[];
@@ -141,7 +141,7 @@ export interface ExerciseStreak {
   freeze_data?: { weekdays_played: number[]; has_earned_freeze: boolean; current_weekday: number };
 }
 
-/** How the learn mode doses the words: words a block, items at work at most, new words at one time at most. */
+/** The learn mode's doses: words in a block, words in progress at most, and new words at a time at most. */
 export interface LogicParameters {
   block_size: number;
   max_words_in_progress: number;

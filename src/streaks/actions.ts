@@ -3,14 +3,14 @@ import type { StreakInfo } from '../core/records.ts';
 
 export interface AchievementsDialog {
   open: boolean;
-  /** Which achievement of whom, by the name in the address of the profile. */
+  /** The achievement and whose it is; `username` is the name in the address of the profile. */
   data?: { id?: number; username?: string; fromOverview?: boolean };
 }
 export const toggleAchievementsModal = createAction('TOGGLE_ACHIEVEMENTS_MODAL', (data: AchievementsDialog) => ({
   payload: { data },
 }));
 
-/** Fetches the streak; what is held already stays on the screen meanwhile. */
+/** Loads the streak. With `isData` there is one already, which stays on the screen meanwhile. */
 export const getStreaksInfo = createAction('GET_STREAKS_INFO', (isData: boolean) => ({ payload: { isData } }));
 export const getStreaksInfoSuccess = createAction('GET_STREAKS_INFO_SUCCESS', (data: StreakInfo) => ({
   payload: { data },

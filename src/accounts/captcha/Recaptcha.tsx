@@ -7,9 +7,9 @@ import { RECAPTCHA_KEY } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { loadCaptcha } from '../providers.ts';
 
-/** How often one submission is sent again by itself. */
+/** How often a submission is repeated automatically. */
 const resendLimit = 3;
-/** A second click of a double one comes sooner. */
+/** A click that comes sooner still belongs to the double click that sent the form. */
 const patienceMs = 1000;
 
 interface RecaptchaProps {
@@ -71,24 +71,25 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
       captcha.execute(widget);
     };
     run().catch(() => finish(() => giveUp()));
-    // A captcha in doubt asks a question in a frame of its own, and does not tell when that is closed. Who is back on
-    // the page has closed it.
+    // In doubt the captcha shows a puzzle in a frame, and does not report when the user closes it. A click or a key on
+    // the page itself means that it has been closed.
     const stopListening = listen(['pointerdown', 'keydown'], () => {
       if (Date.now() - start > patienceMs) finish(() => end());
     });
     return () => {
-      // Who leaves the page gives up, or the next form with a captcha would be sent by itself, and empty.
+      // Leaving the page ends the attempt. Otherwise the next form with a captcha would be sent automatically, and
+      // empty.
       finish(() => end());
       stopListening();
     };
   }, [needToExecuteRecaptcha]);
 
   if (IS_NATIVE || !needToExecuteRecaptcha) return null;
-  // Beside the page, where it moves nothing. A place takes one widget only.
+  // Outside the layout of the page. An element takes only one widget, so each attempt gets a new one.
   return createPortal(<div key={String(needToExecuteRecaptcha)} ref={place} />, document.body);
 }
 
-/** Hears of events anywhere on the page, before anything else does. */
+/** Listens on the whole page, before all other handlers. */
 function listen(types: string[], hear: () => void) {
   for (const type of types) document.addEventListener(type, hear, true);
   return () => {

@@ -14,7 +14,7 @@ import { SchoolField } from './SchoolField.tsx';
 interface EducationFieldsProps {
   /** Teachers are not asked for a level and a class. */
   isTeacher: boolean;
-  /** Another country is confirmed first. */
+  /** Asks before it changes the country. */
   isCountryConfirmed: boolean;
 }
 

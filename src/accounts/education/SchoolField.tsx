@@ -8,7 +8,7 @@ import type { School } from '../records.ts';
 import { selectSignUp } from '../signUp/selectors.ts';
 import { getSchoolsRequest, SIGN_UP_EDUCATION_FORM } from './actions.ts';
 
-/** A search by name. What is typed counts once a school of the list has been chosen. */
+/** Searches schools by name. Typed text alone is no choice: a school has to be picked from the list. */
 export function SchoolField({ choose }: { choose: (school: School | null) => void }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();

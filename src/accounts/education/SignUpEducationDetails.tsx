@@ -19,13 +19,13 @@ import { SignUpEducationForm } from './SignUpEducationForm.tsx';
 export default function SignUpEducationDetails() {
   const dispatch = useDispatch();
   const user = useSelector(selectUser);
-  // Whoever has just signed up is known before the user's record has come.
+  // After signing up, the id of the account is known before the user's record has loaded.
   const accountId = useSelector(selectAccountId);
   const userDetails = useSelector((state: WithProfileSettings) => state.profileSettingsReducer.userDetails);
   const previous = useSelector(selectPreviousLocation);
   const [isNewUser] = useState(() => previous?.pathname === localizePath('/sign-up'));
   const locale = useChosenLocale();
-  // Servers leave the key out for accounts that have no such details.
+  // The key itself is missing for accounts that have no such details.
   const isOwed = user.id ? 'needs_to_fill_education_details' in user : accountId ? true : undefined;
 
   useEffect(() => {

@@ -18,13 +18,13 @@ import './signUpEducationForm.css';
 
 interface SignUpEducationFormProps {
   onSubmit: (values: Values) => void;
-  /** What the user has told before. The form starts once it is there. */
+  /** The stored details. The form waits for them. */
   userDetails?: UserDetails;
-  /** Comes straight from signing up. */
+  /** The user has just signed up. */
   isNewUser?: boolean;
-  /** A step of its own: the class is asked for anew. */
+  /** The form is a page of its own, which asks for the class again. */
   updateEducationForm?: boolean;
-  /** Part of the settings: another country is confirmed first. */
+  /** The form is part of the settings, and asks before it changes the country. */
   settingsForm?: boolean;
   hideTopBar?: boolean;
   submitBtnTitle?: string;

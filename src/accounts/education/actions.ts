@@ -7,7 +7,9 @@ import type { WithSignUp } from '../signUp/reducer.ts';
 export const SIGN_UP_EDUCATION_FORM = 'SignUpEducationForm';
 type EducationInfo = Partial<WithSignUp['signUpReducer']>;
 
-/** Loads what the user has told before, as the form's start. On the pages of its own the class is asked for anew. */
+/**
+ * Loads the stored choice as the initial values of the form. With `updateEducationForm` the class is asked for again.
+ */
 export const getUserEducationDetails = createAction(
   'GET_USER_EDUCATION_DETAILS',
   (userDetails: UserDetails, updateEducationForm = false) => ({ payload: { userDetails, updateEducationForm } }),
@@ -34,7 +36,7 @@ export const getSchoolsSuccess = createAction('GET_SCHOOLS_SUCCESS', (data: { sc
 }));
 export const getSchoolsError = createAction('GET_SCHOOLS_ERROR');
 
-/** Saves the form. The settings stay open afterwards, a step leads to the next one. */
+/** Saves the form. On the settings page the user stays there; during sign-up the next step opens. */
 export const saveEducationDetailsRequest = createAction(
   'SAVE_EDUCATION_DETAILS_REQUEST',
   (data: Values & { locale?: string }, page: 'settingsPage' | '' = '') => ({ payload: { data, page } }),

@@ -2,8 +2,8 @@ import type { Country, EducationDetails, EducationLevel, EducationType } from '.
 import type { UserDetails } from '../settings/records.ts';
 
 /*
- * Each choice takes back those that hang on it. Where a type has a single level, or a level a single class, there is
- * nothing to ask: it is chosen by itself.
+ * Each choice resets those that depend on it. Where a type has only one level, or a level only one class, it is chosen
+ * automatically.
  */
 
 export const noEducation: EducationDetails = {
@@ -26,14 +26,14 @@ export const chooseLevel = (details: EducationDetails, level: EducationLevel | n
   school: null,
 });
 
-/** What the form offers below a choice. */
+/** The choice, and the options that follow from it. */
 export const listChoices = (educationDetails: EducationDetails) => ({
   educationDetails,
   levels: educationDetails.education_type?.options ?? [],
   classes: educationDetails.level?.options ?? [],
 });
 
-/** The choice that a user has made before. Teachers have no level; a new school year asks for the class again. */
+/** The choice that the server has stored. Teachers have no level; in a new school year the class is asked for again. */
 export function findStoredChoice(
   { education_type_id, school_track_id, grade_id, school_id, school_name, is_teacher }: UserDetails,
   country: Country | null,

@@ -34,10 +34,10 @@ import { findStoredChoice, listChoices } from './choices.ts';
 interface TypesReply {
   education_types: EducationType[];
 }
-/** The country of those who read Dutch and have told none. */
+/** For users who read Dutch and have not chosen a country. */
 const DEFAULT_COUNTRY_ID = 1;
 
-/** Whoever chooses another country no longer waits for the stored choice. */
+/** Choosing another country cancels the loading of the stored choice. */
 const loadStoredChoice = until(
   getEducationTypes,
   latest(
@@ -49,7 +49,7 @@ const loadStoredChoice = until(
       const country = countries.find(({ id }) => id === wanted) ?? null;
       const types = country && (await apiRequest<TypesReply>(`countries/${country.id}/education_types`));
       const education_types = types?.data.education_types ?? [];
-      // Whoever has begun to choose in the meantime goes on from there.
+      // The user has already begun to choose: that stays.
       if (select((state: WithForms) => isFormDirty(state, SIGN_UP_EDUCATION_FORM)))
         return put(setEducationInitialInfo({ countries }));
       const stored = findStoredChoice(userDetails, country, education_types, updateEducationForm);
@@ -117,7 +117,7 @@ export const educationWatchers = [
 const guessCountry = () =>
   getLocalStorageItem('selectedLanguage') === DEFAULT_LANGUAGE ? DEFAULT_COUNTRY_ID : undefined;
 
-/** Teachers have neither level nor class, and some types and levels have none to choose. */
+/** Teachers have no level and no class, and some types and levels do not offer any. */
 function describeEducation(chosen: Partial<EducationDetails>, isTeacher: boolean) {
   const { country, education_type, level, school } = chosen;
   const isAskedForLevel = !isTeacher && education_type?.options?.length;

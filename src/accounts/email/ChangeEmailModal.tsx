@@ -55,7 +55,7 @@ function ChangeEmailForm() {
         color="grey"
         autoComplete="new-email"
         noBlur={false}
-        // What was refused under the password may have been the address.
+        // The error at the password may have been about the address.
         onChange={() => dispatch(setSubmitErrors(CHANGE_EMAIL_FORM, {}))}
         onBlur={({ target }) => target.value && dispatch(checkEmailRequest(target.value))}
       />

@@ -6,7 +6,9 @@ import { useSecretsOfLink } from '../frame/useSecretsOfLink.ts';
 import { confirmEmailRequest } from './actions.ts';
 import { ProcessingScreen } from './ProcessingScreen.tsx';
 
-/** The page behind the link that confirms an e-mail address. It passes the link's contents on, and is left then. */
+/**
+ * Opened by the link in a confirmation e-mail. It sends the token to the server, whose answer leads to another page.
+ */
 export default function EmailValidation() {
   const { t } = useTranslation();
   const dispatch = useDispatch();

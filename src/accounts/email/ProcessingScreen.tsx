@@ -3,7 +3,7 @@ import { Spinner } from '../../ui/kit/base/Spinner.tsx';
 import { floatingIcon } from '../../ui/pictures/illustrations.ts';
 import './processingScreen.css';
 
-/** A full page for as long as the server takes. */
+/** Fills the page while the server is busy. */
 export const ProcessingScreen = ({ title }: { title: string }) => (
   <main className="processing-screen">
     <EmptyState title={title} image={floatingIcon} />

@@ -26,7 +26,7 @@ export default function VerifyEmail() {
   useEffect(() => {
     if (isOwed === false) navigateReplace('/');
   }, [isOwed]);
-  // Whoever goes elsewhere no longer waits to become a student.
+  // Leaving the page ends the wait for the change into a student.
   useEffect(() => () => void dispatch(downgradeTeacherError()), [dispatch]);
 
   return (
@@ -42,6 +42,7 @@ export default function VerifyEmail() {
     </>
   );
 }
+
 function Instructions() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -61,7 +62,7 @@ function Instructions() {
           iconName="send"
           title={t('validate_email.action_btn_1')}
           tabIndex={0}
-          // A double click wants one e-mail.
+          // A double click sends one e-mail, not two.
           onClick={({ detail }) => detail < 2 && dispatch(resendEmailVerification(id, email))}
         />
         <Button

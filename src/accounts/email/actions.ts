@@ -10,7 +10,7 @@ export const resendEmailVerification = createAction(
 export const resendEmailVerificationSuccess = createAction('RESEND_EMAIL_VERIFICATION_SUCCESS');
 export const resendEmailVerificationError = createAction('RESEND_EMAIL_VERIFICATION_ERROR');
 
-/** Sends what stands in that link. */
+/** Confirms the address with the id and token from that link. */
 export const confirmEmailRequest = createAction(
   'CONFIRM_EMAIL_REQUEST',
   (accountId: string, confirmationToken: string) => ({ payload: { accountId, confirmationToken } }),
@@ -28,5 +28,5 @@ export const changeEmailError = createAction('SET_NEW_EMAIL_ERROR');
 
 /** Turns a teacher whose address is not confirmed into a student. */
 export const downgradeTeacher = createAction('DOWNGRADE_TEACHER');
-/** Ends the wait for it: it failed, or the user has gone elsewhere. */
+/** Ends the wait for it: it failed, or the user has left the page. */
 export const downgradeTeacherError = createAction('DOWNGRADE_TEACHER_ERROR');

@@ -43,7 +43,7 @@ export const emailWatchers = [
   every(
     confirmEmailRequest,
     async ({ accountId, confirmationToken }, { apiRequest }) => {
-      // Anybody may have written the link: what it names must not lead to another path.
+      // The link may be forged: an id with slashes would lead to another path of the server.
       if (!/^\d+$/.test(accountId) || !confirmationToken) throw new Error('Not a link that confirms an address');
       const body = { confirmation_token: confirmationToken };
       await apiRequest(`public/user_accounts/${accountId}/confirm_email`, 'POST', body);
@@ -63,7 +63,7 @@ export const emailWatchers = [
       markField(CHANGE_EMAIL_FORM, 'email', email, tools, t('profile_settings.email_exist_notification'));
     },
     (failure, { email }, tools) => {
-      // That nobody has this address is no failure.
+      // 404 means that nobody uses the address.
       if (statusOf(failure) !== 404) tools.put(handleError(failure, 'notification'));
       markField(CHANGE_EMAIL_FORM, 'email', email, tools, false);
     },
@@ -83,13 +83,13 @@ export const emailWatchers = [
       const { status = 0, data } = responseOf(failure) ?? {};
       const message = data?.error ?? '';
       if (message) markField(CHANGE_EMAIL_FORM, 'password', password, tools, message);
-      // A refused password is no page that the user may not see.
+      // With a message of its own, or a wrong password would show the page for missing rights.
       tools.put(handleErrorWithMessage(failure, { code: status, message }));
       tools.put(changeEmailError());
     },
   ),
 
-  // The server takes its time, and tells by the user's record that it is done.
+  // The server needs a while. The user's record shows when it is done.
   until(
     downgradeTeacherError,
     every(
@@ -101,7 +101,7 @@ export const emailWatchers = [
           await new Promise((resolve) => setTimeout(resolve, pollMs));
           user = (await apiRequest<UserData>('get_user_data')).data;
         } while (user.needs_to_verify_email);
-        // What was known about the teacher is no longer true.
+        // The data of the former teacher is outdated.
         put(cleanSignUpState());
         put(getUserDetailsSuccess());
         put(getUserDataSuccess(user));

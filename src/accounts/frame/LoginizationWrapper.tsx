@@ -12,12 +12,12 @@ interface LoginizationWrapperProps {
   customImageElement?: ReactNode;
   /** Narrow screens show the illustration too, above the content. */
   displayContentImage?: boolean;
-  /** Invites who uses the browser of a phone to install the application. */
+  /** Invites people who use the browser of a phone to install the application. */
   displayAppBanner?: boolean;
   children: ReactNode;
 }
 
-/** What stands around every page of signing in and up: a picture beside the content where there is room for it. */
+/** The frame of all pages for signing in and up: an illustration beside the content where there is room for it. */
 export function LoginizationWrapper(props: LoginizationWrapperProps) {
   const { image, customImageElement, displayContentImage, displayAppBanner, children } = props;
   return (

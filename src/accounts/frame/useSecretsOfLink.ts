@@ -5,8 +5,8 @@ import { bracketQuery } from '../../core/requests/query.ts';
 import { useSearchQuery } from '../../ui/page/visitors/useSearchQuery.ts';
 
 /**
- * What a link out of an e-mail carries. It is taken out of the address, which error reports and marketing scripts read,
- * and kept beside it.
+ * The tokens in a link from an e-mail. They are moved from the address to the history state, because error reports and
+ * marketing scripts read the address.
  */
 export function useSecretsOfLink<Name extends string>(...names: Name[]): Partial<Record<Name, string>> {
   const { query } = useSearchQuery();

@@ -17,7 +17,7 @@ interface PasswordFormProps {
   onSubmit: (value: string) => void;
 }
 
-/** The one field that a step towards a new password asks for. */
+/** Both steps to a new password ask for one value: first the e-mail address, later the password. */
 export function PasswordForm(props: PasswordFormProps) {
   const { name, title, description, field, submitTitle, backTitle, validate, loading, onSubmit } = props;
   const { isValid } = useFormStatus(name, validate);

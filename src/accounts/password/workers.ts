@@ -10,7 +10,7 @@ import {
   resetPasswordSuccess,
 } from './actions.ts';
 
-/** What the server tells the user, in the user's language. */
+/** A message for the user, in the user's language. */
 interface Reply {
   info: string;
 }

@@ -4,6 +4,6 @@ import type { Birthday, PublicUser } from '../../core/records.ts';
 export interface PublicProfile extends PublicUser {
   first_name?: string;
   last_name?: string;
-  /** Told to the user alone. */
+  /** Only in the user's own profile. */
   birthday?: Birthday;
 }

@@ -10,7 +10,7 @@ export interface WithPublicProfile {
 }
 const initialState: WithPublicProfile['publicProfileReducer'] = { loadingHeaderInfo: true, userInfo: {} };
 
-/** One profile at a time: the one that is looked at, or the user's own. */
+/** The profile that was loaded last: another user's, or the user's own. */
 export const publicProfileReducer = createReducer(initialState, (on) => {
   on.addCase(getPublicProfileInfo, (state) => {
     state.loadingHeaderInfo = true;

@@ -11,7 +11,7 @@ import './upsellBanner.css';
 
 const sellingPoints = [1, 2, 3, 4] as const;
 
-/** Invites a visitor to create an account, which will then know the item. */
+/** Invites a visitor to sign up. The address of the sign-up page says which item they came from. */
 export function UpsellBanner({ type, data }: { type: ItemKind; data: Item }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();

@@ -10,7 +10,7 @@ export interface Item {
   subject?: { name?: string };
 }
 
-/** The event of a press on the sign-up banner. Whatever the item lacks is left out of the event. */
+/** The analytics event for a click on the sign-up banner. Details that the item lacks are left out. */
 export function describePress(type: ItemKind, { id, title, book, chapter, subject }: Item): AnalyticsEvent {
   const event = { event_name: EVENT_NAMES.SIGNUP_BANNER_CLICKED, source: type, subject: subject?.name };
   if (type === 'question') return { ...event, question_id: id };

@@ -36,7 +36,7 @@ const initialState: WithSignIn['signInReducer'] = {
 export const signInReducer = createReducer(initialState, (on) => {
   on.addCase(loginRequest, (state) => {
     state.loading = true;
-    // So that the same demand as last time is a change as well.
+    // So that the screen notices when the server asks for the same second step again.
     state.executeTFA = '';
   });
   on.addCase(loginSuccess, (state) => {

@@ -10,7 +10,7 @@ export function getSignInReturnPath(from: Pick<Path, 'pathname' | 'search'> | un
   const page = from && splitAddress(from.pathname);
   if (page) return page.path + from.search;
   const { type, id, status } = query;
-  // An exam's address also names its kind, which these two do not tell.
+  // The address of an exam also contains its kind, which the query does not name.
   if (typeof type !== 'string' || type === 'exams') return '/';
   if (typeof id === 'string') return `/${encodeURIComponent(type)}/${encodeURIComponent(id)}`;
   if (typeof status === 'string') return `/${encodeURIComponent(type)}?status=${encodeURIComponent(status)}`;

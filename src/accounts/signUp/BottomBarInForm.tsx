@@ -9,7 +9,7 @@ import { isCalledFree } from './birthday.ts';
 import './bottomBarInForm.css';
 
 interface BottomBarInFormProps {
-  /** The name of the form that the bar ends. */
+  /** The name of the form that this bar belongs to. */
   form: string;
   valid: boolean;
   loading: boolean;
@@ -40,7 +40,7 @@ export function BottomBarInForm(props: BottomBarInFormProps) {
   );
 }
 
-/** Fields and buttons answer Enter themselves; this is for when the focus is nowhere. */
+/** Enter also submits the form when no element has the focus. Fields and buttons handle the key themselves. */
 function useEnterAnywhere(form: string, loading: boolean) {
   useEffect(() => {
     if (loading) return;

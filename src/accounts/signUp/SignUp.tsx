@@ -35,7 +35,7 @@ export default function SignUp() {
 
   const send = (recaptchaToken?: string) => {
     const { form, signUpReducer } = getState();
-    // The screen may not have been drawn since the press before this one.
+    // On a double click the disabled button has not been drawn yet.
     if (signUpReducer.loading) return;
     const needUpdateEmail = !initialValues.email;
     const needUpdateBirthday = !initialValues.birthday;
@@ -57,6 +57,7 @@ export default function SignUp() {
     </LoginizationWrapper>
   );
 }
+
 function SignUpTitle() {
   const { age, isTeacher } = useSelector(selectSignUp);
   return (

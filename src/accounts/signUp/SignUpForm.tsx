@@ -26,7 +26,7 @@ export function SignUpForm({ onSubmit }: { onSubmit: () => void }) {
   const { initialValues, isSocialLogin, isTeacher, age, loading } = useSelector(selectSignUp);
   const { isValid } = useFormStatus(SIGN_UP_FORM, validate);
 
-  // A date that is being changed leaves the age as it was until it is complete.
+  // While the date is incomplete, the former age stays.
   const updateAge = () => {
     const newAge = getAgeInYears(getState().form[SIGN_UP_FORM]?.values as EnteredDate);
     if (newAge) dispatch(setAge({ age: newAge }));

@@ -6,17 +6,17 @@ import type { WithSignUp } from './reducer.ts';
 
 export const SIGN_UP_FORM = 'SignUpForm';
 
-/** What the form holds, and what of it a social sign-up has to tell since the account lacks it. */
+/** The values of the form. The flags say which details the account of a social sign-in does not have yet. */
 export interface SignUpData extends Values {
   needUpdateEmail: boolean;
   needUpdateBirthday: boolean;
-  /** Of the interface; absent while the languages are unknown. */
+  /** The language of the interface; absent until the list of languages has loaded. */
   locale?: string;
 }
 export const signUpRequest = createAction<{
   data: SignUpData;
   recaptchaToken?: string;
-  /** Of the page: links from outside name in it what the visitor came for. */
+  /** The query of the page. Links from outside put in it what the visitor came for. */
   query: Query;
 }>('SIGN_UP_REQUEST');
 export const signUpSuccess = createAction('SIGN_UP_SUCCESS', (user_account: UserAccount) => ({
@@ -33,7 +33,7 @@ export const checkEmailIfExistRequest = createAction('CHECK_EMAIL_IF_EXIST_REQUE
   payload: { email },
 }));
 export const checkEmailIfExistSuccess = createAction('CHECK_EMAIL_IF_EXIST_SUCCESS');
-/** It has none. The warning is for teachers: their school's address would be the better one. */
+/** The address has no account yet. Teachers can be warned that their school's address would be better. */
 export const checkEmailIfExistError = createAction('CHECK_EMAIL_IF_EXIST_ERROR', (displayTeacherWarning?: boolean) => ({
   payload: { displayTeacherWarning },
 }));

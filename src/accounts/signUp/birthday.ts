@@ -35,11 +35,11 @@ export const getMonthOptions = (): MonthOption[] =>
 
 const yearMs = 365.2425 * 86_400_000;
 
-/** With a fraction; none for a date that is not complete or does not exist. */
+/** With a fraction; undefined for a date that is incomplete or does not exist. */
 export function getAgeInYears({ day, month, year }: EnteredDate, now = Date.now()): number | undefined {
   if (!day || !month || year?.length !== 4) return;
   const birth = new Date(Number(year), Number(month.value) - 1, Number(day));
-  // The calendar carries 31 April over into May.
+  // `Date` turns 31 April into 1 May.
   if (birth.getDate() === Number(day)) return (now - birth.getTime()) / yearMs;
 }
 
@@ -48,6 +48,6 @@ export const formatBirthday = ({ day, month, year }: EnteredDate) =>
   month ? `${year}-${month.value}-${String(Number(day)).padStart(2, '0')}` : undefined;
 
 const FREE_ACCOUNT_AGE_LIMIT = 19;
-/** Whether the page promises a free account: to teachers, to pupils, and to whom it does not know yet. */
+/** The page promises a free account to teachers, to young people, and while it does not know the age. */
 export const isCalledFree = (age: number | null | undefined, isTeacher: boolean) =>
   isTeacher || !age || age <= FREE_ACCOUNT_AGE_LIMIT;

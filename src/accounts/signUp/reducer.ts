@@ -78,7 +78,7 @@ export interface WithSignUp {
     schoolLoading: boolean;
     saveEducationLoading: boolean;
 
-    /** Empty when they did not come. */
+    /** Empty when they could not be loaded. */
     motivationData: Motivation[] | null;
     motivationDataLoading: boolean;
   };
@@ -110,7 +110,7 @@ const initialState: WithSignUp['signUpReducer'] = {
   motivationDataLoading: false,
 };
 
-/** All that a new account goes through, from the first form to the last step. */
+/** Everything about signing up, from the first form to the last step. */
 export const signUpReducer = createReducer(initialState, (on) => {
   on.addCase(cleanSignUpState, () => initialState);
 

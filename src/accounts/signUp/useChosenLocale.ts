@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { getLocalStorageItem } from '../../core/session/storage.ts';
 import type { WithLanguages } from '../../ui/page/languages/reducer.ts';
 
-/** The locale of the interface as the server names it; none while the languages are unknown. */
+/** The server's locale code for the language of the interface; undefined until the list of languages has loaded. */
 export function useChosenLocale() {
   const languages = useSelector((state: WithLanguages) => state.languageSelectorReducer.languages);
   const chosen = getLocalStorageItem('selectedLanguage');

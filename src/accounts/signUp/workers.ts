@@ -47,7 +47,8 @@ export const signUpWatchers = [
         source: describeSource(query),
       });
 
-      // Nothing may wait between the token and the last line: the page is for visitors, and sends its user away.
+      // No `await` from here on: with a token the user counts as signed in, and the sign-up page would send them home
+      // before the last line does.
       setAccessToken(token);
       removeTemporaryToken();
       put(signUpSuccess(user_account));
@@ -84,7 +85,10 @@ export const signUpWatchers = [
   ),
 ];
 
-/** The address may have been changed since, or become an account by this very form. */
+/**
+ * Not when the address has been edited since, nor while the form is being sent: then it finds the account that it has
+ * just made.
+ */
 function isStillAsked(email: string, { select }: WorkerTools) {
   const present = select((state: WithForms) => state.form[SIGN_UP_FORM]?.values.email);
   return present === email && !select(selectSignUp).loading;
@@ -109,13 +113,13 @@ async function sendAccount(data: SignUpData, { apiRequest, select }: WorkerTools
   }
   const body = { user: { ...user, account: data.needUpdateEmail ? { email } : undefined }, ...rest };
   const { data: reply } = await apiRequest<SignUpReply>(`users/${userId}`, 'PUT', body);
-  // Goes with the next request, and leaves the visitor a visitor until that has succeeded.
+  // The next request is sent with this token. A temporary one does not sign the visitor in yet.
   setTemporaryToken(reply.auth_token || token);
   const { data: access } = await apiRequest<{ auth_token: string }>('users/access_token');
   return { token: access.auth_token, user_account: reply.user_account };
 }
 
-/** The servers' words for the first part of an address. */
+/** What the server calls the page, by the first part of its address. */
 const sourceTypes = new Map([
   ['lists', 'list'],
   ['topics', 'topic'],

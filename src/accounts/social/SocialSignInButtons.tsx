@@ -30,7 +30,8 @@ function FacebookSignInButtons({ onFailure }: ButtonsProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const signIn = async () => {
-    // The phone's own dialog covers the page; a browser's window may stay behind it unseen.
+    // Only on phones, where the provider's dialog covers the page. In a browser its window can get lost behind the
+    // page, and the buttons must stay usable.
     if (IS_NATIVE) dispatch(setSocialLoginState({ socialLoading: true }));
     try {
       const credentials = await askFacebook();
@@ -66,8 +67,8 @@ interface SocialButtonProps {
 }
 
 function SocialButton({ provider, title, load, onClick }: SocialButtonProps) {
-  // Browsers open a window only straight after a press: the script that opens it has to be there before. A pointer
-  // that comes near announces the press, a finger does not.
+  // Browsers allow a new window only directly after a click, so the provider's script must be there before it: it loads
+  // on hover or focus, and on touch screens with the page.
   const getReady = () => void (IS_NATIVE || load().catch(() => {}));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {

@@ -2,12 +2,12 @@ import { createAction } from '@reduxjs/toolkit';
 
 export const SOCIAL_PROVIDERS = { facebook: 'facebook', apple: 'apple' } as const;
 
-/** What a provider hands over about somebody who has signed in with it. */
+/** What a provider returns after a sign-in. */
 export interface SocialCredentials {
   provider: keyof typeof SOCIAL_PROVIDERS;
   code?: string;
   id_token?: string;
-  /** Apple tells the name once, at the first sign-in. */
+  /** Apple sends the name only at the first sign-in. */
   user?: { name?: { firstName?: string | null; lastName?: string | null } };
   accessToken?: string;
   signedRequest?: string;

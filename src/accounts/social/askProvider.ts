@@ -4,7 +4,9 @@ import { APPLE_CLIENT_ID } from '../../core/settings.ts';
 import { type FacebookAnswer, loadApple, loadFacebook } from '../providers.ts';
 import type { SocialCredentials } from './actions.ts';
 
-/** Whoever closes Apple's window, or presses the button again while it is open, knows it. */
+/**
+ * Apple's error codes for what users do on purpose: closing the window, or pressing the button again while it is open.
+ */
 const ownDecisions = ['popup_closed_by_user', 'user_trigger_new_signin_flow'];
 
 /** Lets somebody sign in with Apple. Resolves with nothing when they gave up. */
@@ -33,7 +35,7 @@ async function askAppleOnPhone(): Promise<SocialCredentials | undefined> {
       user: { name: { firstName: response.givenName, lastName: response.familyName } },
     };
   } catch {
-    // The phone has already said what went wrong, and does not tell it from a change of mind.
+    // The phone has already shown the error, and does not distinguish it from a cancelled sign-in.
   }
 }
 
@@ -51,7 +53,7 @@ export async function askFacebook(): Promise<SocialCredentials | undefined> {
 async function askFacebookOnPhone(): Promise<SocialCredentials | undefined> {
   const { accessToken } = await native.facebookLogin.login({ permissions: ['public_profile', 'email'] });
   if (!accessToken) return;
-  // iOS knows only the limited login, which has a token of its own kind.
+  // iOS has only Facebook's limited login, with another kind of token.
   const proof = IS_IOS ? { authenticationToken: accessToken.token } : { accessToken: accessToken.token };
   return { provider: 'facebook', ...proof, is_limited_login: IS_IOS };
 }

@@ -34,7 +34,7 @@ export const socialWatchers = [
       const { newly_created_user, auth_token, user_account } = data.social_authentication;
       if (newly_created_user) return continueWithSignUp(auth_token, user_account, credentials, tools);
       removeCookies({ ...utm_tags, [COOKIE_KEYS.lastPageSlug]: last_page_slug });
-      // Without a path: unlike a password, a provider leads home, whatever page was asked for.
+      // Without a path, so to the home page. Only signing in with a password leads back to the page that was asked for.
       await finishSignIn({ data: { auth_token } }, tools);
     },
     (failure, _credentials, { put }) => {
@@ -44,7 +44,7 @@ export const socialWatchers = [
   ),
 ];
 
-/** What is absent is not sent. */
+/** Fields that are undefined are not sent. */
 const describeCredentials = (credentials: SocialCredentials) => ({
   provider: credentials.provider,
   code: credentials.code,
@@ -55,7 +55,7 @@ const describeCredentials = (credentials: SocialCredentials) => ({
   is_limited_login: credentials.is_limited_login || undefined,
 });
 
-/** The provider's account becomes one of ours once the sign-up form has asked for what is still missing. */
+/** A new account is completed on the sign-up page, which asks for what is still missing. */
 function continueWithSignUp(
   token: string,
   account: SocialReply['social_authentication']['user_account'],

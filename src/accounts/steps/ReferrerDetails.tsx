@@ -46,7 +46,8 @@ export default function ReferrerDetails() {
     </StepPage>
   );
 }
-/** One press answers: the others no longer count, and the card shows that it is on its way. */
+
+/** One click answers: it disables all cards, and the chosen one shows a spinner. */
 function Motivations() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -54,7 +55,7 @@ function Motivations() {
   const [chosen, setChosen] = useState<number>();
   const user = useSelector(selectUser);
   if (motivationDataLoading || !motivationData) return <Spinner classname="medium" />;
-  // Nobody is kept from learning by a question without answers.
+  // A question without answers must not keep anybody from learning.
   if (motivationData.length === 0)
     return <Button title={t('sign_up_education.continue')} tabIndex={0} onClick={() => finishSignUpSteps(user)} />;
   return (

@@ -5,16 +5,18 @@ import './stepPage.css';
 
 interface StepPageProps {
   image: string;
-  /** Whether the user owes the step; undefined while nobody knows. */
+  /** Whether the user still has to do this step; undefined until that is known. */
   isOwed: boolean | undefined;
   /** Narrow screens show the picture above the content. */
   displayContentImage?: boolean;
-  /** Stands above the spinner when it takes long to find out. */
+  /** Shown above the spinner if it takes long to find out. */
   waitingTitle?: string;
   children: ReactNode;
 }
 
-/** A question that a new account still has to answer. Whoever owes it not is on the way elsewhere, and sees nothing. */
+/**
+ * A question that a new user still has to answer. Users who don't have to are redirected, and see nothing meanwhile.
+ */
 export function StepPage({ image, isOwed, displayContentImage = true, waitingTitle, children }: StepPageProps) {
   if (isOwed)
     return (

@@ -28,7 +28,7 @@ import { StepPage } from './StepPage.tsx';
 
 const validate = withRefusals(PERSONAL_INFO_FORM, signUpValidate);
 
-/** A profile that cannot be loaded leaves no error in its place: the birthday is asked for then. */
+/** If the profile cannot be loaded, the page shows no error but asks for the birthday. */
 export default function UpdatePersonalInfo() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -39,7 +39,7 @@ export default function UpdatePersonalInfo() {
   const { isValid } = useFormStatus(PERSONAL_INFO_FORM, validate);
   const isBirthdayKnown = useIsBirthdayKnown();
   const isComplete = first_name && last_name && isBirthdayKnown;
-  // Where the server still asks, leaving would only lead back here.
+  // While the server still wants these details, every other page leads back here.
   const isOwed = isBirthdayKnown === undefined ? undefined : needs_to_fill_personal_info_details || !isComplete;
   const initial = useMemo(() => describeUser(user, !isBirthdayKnown), [user, isBirthdayKnown]);
 
@@ -82,14 +82,15 @@ export default function UpdatePersonalInfo() {
     </StepPage>
   );
 }
-/** What is known already. A date that is not asked for is not sent either. */
+
+/** The initial values of the form. Without the birthday fields there is no birthday in them, and none is sent. */
 function describeUser({ first_name, last_name, birthday }: UserData, isBirthdayAsked: boolean): Values {
   if (!isBirthdayAsked || !birthday?.day) return { first_name, last_name };
   const month = getMonthOptions().find(({ value }) => Number(value) === Number(birthday.month));
   return { first_name, last_name, day: String(birthday.day), month, year: String(birthday.year ?? '') };
 }
 
-/** Only the user's own profile tells; undefined until it has come. */
+/** The user's own profile tells; undefined until it has loaded. */
 function useIsBirthdayKnown() {
   const dispatch = useDispatch();
   const { id, username } = useSelector(selectUser);
@@ -100,7 +101,7 @@ function useIsBirthdayKnown() {
   if (!id) return undefined;
   if (!username) return false;
   const { loadingHeaderInfo, userInfo } = profile;
-  // Another user's profile may have been looked at before.
+  // The slice may still hold another user's profile.
   const isOwn = userInfo.id === undefined || userInfo.id === id;
   return loadingHeaderInfo || !isOwn ? undefined : Boolean(userInfo.birthday?.day);
 }

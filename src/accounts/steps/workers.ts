@@ -33,7 +33,7 @@ export const stepWatchers = [
       await apiRequest(`motivations/${motivationId}/select`, 'POST');
       finishSignUpSteps(select(selectUser));
     },
-    // Nobody is kept from learning because this answer is lost.
+    // A lost answer must not keep anybody from learning.
     (failure, _payload, { put, select }) => {
       finishSignUpSteps(select(selectUser));
       put(handleError(failure, 'ignore'));

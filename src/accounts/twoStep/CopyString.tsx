@@ -6,7 +6,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import './copyString.css';
 
-/** A text to take along, with a button that copies it. */
+/** A text with a button that copies it. */
 export function CopyString({ string, title }: { string: string; title?: string }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();

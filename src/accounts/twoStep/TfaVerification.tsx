@@ -17,7 +17,7 @@ import { CopyString } from './CopyString.tsx';
 import './tfaVerification.css';
 
 interface TfaVerificationProps {
-  /** Asks for a code, or sets the second step up and asks for the first one. */
+  /** "validation" asks for a code; "setup" first shows the secret for the authenticator app. */
   type: 'validation' | 'setup';
   /** Called with false to show the sign-in form again. */
   setTFAValidation: (isShown: false) => void;
@@ -106,7 +106,7 @@ export default function TfaVerification({ type, setTFAValidation, path, customIm
   );
 }
 
-/** A phone cannot photograph its own screen: there the secret is copied. */
+/** A phone cannot scan its own screen, so there the secret can be copied. */
 function SetUpInstructions() {
   const { t } = useTranslation();
   const { tfaData, loadingTFAData } = useSelector((state: WithShared) => state.sharedReducer);

@@ -1,11 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ApiError } from '../../core/requests/api.ts';
 
-/** What the server answers to a right password that is not enough. */
+/** The server's answer when the password is right, but a second step is needed. */
 export interface TwoStepDemand {
   mfa_required?: boolean;
   mfa_setup_required?: boolean;
-  /** Proves the first step. */
+  /** Proves that the password was right. */
   token?: string;
 }
 

@@ -12,7 +12,7 @@ export interface PreselectedList {
   checked: true;
 }
 
-/** What a screen tells the dialog that adds lists to folders and groups, fills those, or combines lists. */
+/** The dialog that adds lists to folders or groups, fills a folder or group, or combines lists for practice. */
 export interface AddListsDialog {
   isOpenAddListModal: boolean;
   modalTitle: string;
@@ -22,12 +22,12 @@ export interface AddListsDialog {
   groupId: number;
   setOpen: (data: Partial<AddListsDialog>) => void;
   closeModal: () => void;
-  /** Gets the ids of folders or groups, or the items to fill them with. */
+  /** `chosen` holds the ids of folders or groups, or the items to fill one with. */
   submitModal: (subjectId: number, chosen: number[] | FolderItemRef[], type: AddListsDialog['type']) => void;
   openAdditionalModal: (type: string) => void;
   triggerModalClosing: boolean;
   submitLoading: boolean;
-  /** What is there already is not offered. */
+  /** The items that are in it already. They are not offered again. */
   parentList: FolderItemRef[];
   exerciseTypes: ExerciseType[];
   isCombinedPractisingModal: boolean;

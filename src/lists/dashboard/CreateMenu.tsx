@@ -6,7 +6,7 @@ import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 
-/** What a user can make to practise with, behind the button given. */
+/** A menu for making a list or a quiz. The button opens it. */
 export function CreateMenu({ button }: { button: ReactNode }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();

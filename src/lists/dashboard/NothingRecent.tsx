@@ -11,14 +11,14 @@ import { type EmptyStateAction, getRecentEmptyState } from './recentEmptyState.t
 
 const illustrations = { jetpack: jetpackIcon, teacher: teacherIcon };
 
-/** What somebody sees who has not opened anything yet: while the service itself guides the first steps, a line. */
+/** For users who have not opened anything yet: an invitation, or a line when onboarding tasks already guide them. */
 export function NothingRecent({ can_have_onboarding, empty_state }: DashboardOverview) {
   const { t } = useTranslation();
   if (can_have_onboarding) return <p className="no-recent-items">{t('onboarding_tasks.no_recent_exercises')}</p>;
   return <FirstSteps kind={empty_state} />;
 }
 
-/** An invitation for each kind of user; nobody of a kind that is not known gets one. */
+/** Each kind of user has an invitation of its own; an unknown kind has none. */
 function FirstSteps({ kind }: { kind: DashboardUserKind | undefined }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();

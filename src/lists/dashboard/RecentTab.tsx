@@ -27,7 +27,9 @@ export function RecentTab() {
   );
 }
 
-/** On from the start and a turn late, or the tab would begin with what the one before has left in the slice. */
+/**
+ * True at first, and then one tick late: otherwise the tab would begin with what the former tab has left in the slice.
+ */
 function useIsLoading() {
   const isLoadingNow = useSelector(
     ({ listsReducer }: WithLists) => listsReducer.loading || listsReducer.loadingRecentItems,

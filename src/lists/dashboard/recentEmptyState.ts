@@ -6,7 +6,7 @@ interface RecentEmptyState {
   title: string;
   description: string;
   illustration: 'jetpack' | 'teacher';
-  /** Not drawn without an action. */
+  /** Only shown with an action. */
   btnTitle: string;
   btnAction?: EmptyStateAction;
   hideIcon?: boolean;
@@ -16,7 +16,7 @@ interface RecentEmptyState {
   showExtraBtn: boolean;
 }
 
-/** What a user without recent items is invited to; nothing for a kind of user that is not known. */
+/** The invitation to a user without recent items; undefined for an unknown kind of user. */
 export function getRecentEmptyState(t: Translate, kind: DashboardUserKind | undefined): RecentEmptyState | undefined {
   switch (kind) {
     case 'school-student':

@@ -2,13 +2,13 @@ import type { PracticeableItem } from '../../core/records.ts';
 import { getItemId, getItemKind } from '../itemIdentity.ts';
 import type { RecentItemsPage } from '../records.ts';
 
-/** Without the item that links to this thing. The total stays that of the last page. */
+/** The page without one item. The total stays as the server sent it. */
 export const removeRecentItem = (page: RecentItemsPage, type: string, id: number): RecentItemsPage => ({
   ...page,
   recent_items: page.recent_items?.filter(({ link }) => link?.type !== type || link.id !== id),
 });
 
-/** A further page behind those held. What was opened meanwhile has moved the others on, so some come twice. */
+/** Adds the next page. Items opened in the meantime have shifted the pages, so some items would come twice. */
 export function appendRecentItems(held: PracticeableItem[], page: RecentItemsPage): RecentItemsPage {
   const keyOf = (item: PracticeableItem) => `${getItemKind(item)}/${getItemId(item)}`;
   const known = new Set(held.map(keyOf));

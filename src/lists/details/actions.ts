@@ -16,7 +16,7 @@ export interface ListResults {
   results: ListResult[];
   exercise_types: ExerciseType[];
 }
-/** A failure stands in place of the page only when the page was opened on its results. */
+/** With `fromResultsPage` a failure replaces the page; otherwise only the results tab is missing. */
 export const getListResults = createAction('GET_LIST_RESULTS_REQUEST', (id: ListId, fromResultsPage = false) => ({
   payload: { id, fromResultsPage },
 }));
@@ -53,7 +53,7 @@ export const toggleCopyListModal = createAction('TOGGLE_COPY_LIST_MODAL', (data:
   payload: { data },
 }));
 
-/** Changes fields of a list; `errorCallback` takes back what the screen has shown already. */
+/** Changes fields of a list. `errorCallback` is there to undo what the screen shows already. */
 export const updateListRequest = createAction<{
   id: ListId;
   listData: Pick<WordList, 'shared'>;

@@ -1,6 +1,6 @@
 import type { WordList } from '../records.ts';
 
-/** The server shows the list to its owner only. One that has loaded may call its own state the same. */
+/** The server has refused the list, because it is private. A list that has loaded may have the same status. */
 export const isRefused = ({ id, status }: WordList) => id === undefined && status === 'private';
 
 /** Only its owner sees a list that is not shared. */

@@ -24,7 +24,7 @@ import {
 
 /** The list that a page shows: its record lies at the top level, once it has loaded. */
 export interface ListDetails extends WordList {
-  /** The list or its results: whichever arrives first ends it. */
+  /** True until the list or its results have arrived, whichever is first. */
   loading: boolean;
   words_with_performance: WordRow[];
   exerciseTypes: ExerciseType[];

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { clearListDetails, getListDetails } from './actions.ts';
 import type { WithListDetails } from './reducer.ts';
 
-/** The list of the address. It is forgotten when the page closes or shows another one. */
+/** Loads the list of the address, and clears it when the page closes or shows another one. */
 export function useLoadedList(id: string) {
   const dispatch = useDispatch();
   useEffect(() => {

@@ -138,7 +138,7 @@ export const listDetailsWatchers = [
       await apiRequest(`rell_ix/${songId}/unfavorite_song`, 'DELETE', { list_id: listId });
       const shown = select((state: WithListDetails) => state.listDetailsReducer);
       if (String(shown.id) === String(listId)) {
-        // What is left now, since another song may have gone meanwhile.
+        // Read only now: another song may have been removed meanwhile.
         const songs = shown.songs.filter(({ id }) => id !== songId);
         if (!songs.length) navigateReplace(`/lists/${listId}`);
         put(deleteSongSuccess({ songs, has_songs: songs.length }));

@@ -28,7 +28,7 @@ export interface FolderDialogOptions {
 export const toggleCreateFolderModal = createAction('TOGGLE_CREATE_FOLDER_MODAL', (open: boolean) => ({
   payload: { open },
 }));
-/** Opens the folder dialog with values of its own. */
+/** Opens the folder dialog with these values. */
 export const handleCreateFolderModal = createAction('HANDLE_CREATE_FOLDER_MODAL', (options: FolderDialogOptions) => ({
   payload: { options },
 }));

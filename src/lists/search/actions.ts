@@ -11,7 +11,7 @@ export interface SearchOptions {
   limit?: number;
   offset?: number;
   country_code?: string;
-  /** Results that join a list which already shows. */
+  /** More results for a list that is on the screen already. */
   noNeedLoader?: boolean;
 }
 

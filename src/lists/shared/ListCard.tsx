@@ -25,7 +25,7 @@ export interface ListCardProps extends Omit<ListCardMenuProps, 'onActive' | 'lis
   subjectIcon?: string;
   /** A number, or a text that begins with one. */
   wordsCount?: number | string;
-  /** The count in words, when the server has worded it. */
+  /** The count as the server words it. */
   itemCountDisplay?: string;
   label?: string;
   isBookLists?: boolean;
@@ -35,7 +35,7 @@ export interface ListCardProps extends Omit<ListCardMenuProps, 'onActive' | 'lis
   onClick?: () => void;
 }
 
-/** One row: where it leads, what it is and whose, when and how much, and its menu. */
+/** One row, which opens its item: title, owner, date, count and a menu. */
 export const ListCard = memo(function ListCard(props: ListCardProps) {
   const { listType = 'list', title, label, date, isBookLists, isSearchView, hideDateColumn } = props;
   const { t } = useTranslation();

@@ -18,7 +18,8 @@ export interface RemovedItem {
   isUserQuiz: boolean;
   link?: ItemLink;
 }
-/** What a screen does with its rows. Rows are drawn again when one of these changes. */
+
+/** What a screen does with its rows. Pass the same functions each time: a new one draws all rows again. */
 export interface ItemMenuHandlers {
   removeHandler?: (item: RemovedItem) => void;
   /** Replaces "Remove", except on drafts. */
@@ -26,6 +27,7 @@ export interface ItemMenuHandlers {
   /** Offers to take the item off the overview. */
   hideItem?: (link: ItemLink) => void;
 }
+
 export interface ListCardMenuProps extends ItemMenuHandlers {
   id?: number;
   link?: ItemLink;

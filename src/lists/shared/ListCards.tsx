@@ -12,14 +12,14 @@ export interface ListCardsProps extends ItemColumns, ItemMenuHandlers {
   showHeader?: boolean;
   /** The texts of the five columns. */
   columnsTitle?: string[];
-  /** The rows of a book page: without date, and nothing can be removed. */
+  /** On the page of a book: no dates, and nothing can be removed. */
   isBookLists?: boolean;
   /** A visitor has no menus. */
   isPublic?: boolean;
   hideDateColumn?: boolean;
   /** Nothing can be removed, except drafts. */
   notShow?: boolean;
-  /** What stands in a group or on a profile is removed only by those whose it is. */
+  /** In groups and on profiles only their owners can remove items. */
   isOwnGroup?: boolean;
   isOwnProfile?: boolean;
   onClick?: () => void;

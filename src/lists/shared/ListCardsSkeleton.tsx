@@ -2,7 +2,7 @@ import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import './listCards.css';
 
-/** Rows on their way. */
+/** Stands in for rows that are loading. */
 export const ListCardsSkeleton = ({ count }: { count: number }) => (
   <div className="list-cards" aria-hidden="true">
     <SkeletonList

@@ -24,18 +24,18 @@ interface ListHeaderProps {
   creator?: PublicUser;
   subject?: { icon_url?: string };
   breadcrumbs?: Crumb[];
-  /** What can be done with the list; a chapter has nothing. */
+  /** The menu of a list; chapters have none. */
   actions?: ReactNode;
   subMenu?: MenuItem[] | false;
   activeTabIndex?: number;
   loading?: boolean;
-  /** The list is neither the viewer's own nor shared: its title is all there is to see. */
+  /** The list is private and not the viewer's own: only its title shows. */
   locked?: boolean;
   isPublic?: boolean;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
 }
 
-/** The head of a list's or a chapter's page: what it is, whose, what can be done with it, and its tabs. */
+/** The top of a list's or chapter's page: its title, its creator, what can be done with it, and its tabs. */
 export function ListHeader(props: ListHeaderProps) {
   const { title, description, book, subject, breadcrumbs, subMenu, loading, locked, isPublic } = props;
   return (
@@ -72,7 +72,7 @@ export function ListHeader(props: ListHeaderProps) {
   );
 }
 
-/** The line under the title: on phones the trail, then the maker and the number of words. */
+/** The line under the title: the creator and the number of words, on phones also the breadcrumbs. */
 function Facts({ breadcrumbs, creator, wordsCount, loading, isPublic, setIsOpenRegisterModal }: ListHeaderProps) {
   const { t } = useTranslation();
   if (loading) return <Skeleton type="desc" />;

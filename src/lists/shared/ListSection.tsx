@@ -9,7 +9,7 @@ import './listSection.css';
 export interface ListSectionProps
   extends Pick<ListSectionItemProps, 'sectionId' | 'section' | 'onChange' | 'locked' | 'isPublic'> {
   words?: readonly WordRow[];
-  /** With one, the section has a heading and can be selected as a whole. */
+  /** Without a title there is no heading, and no button that selects the whole section. */
   title?: string;
   handleSelectSection?: (sectionId: string | undefined, isChecked: boolean) => void;
   /** Names the two languages above the words. */
@@ -17,7 +17,7 @@ export interface ListSectionProps
   locales?: ListLocale[];
   loading?: boolean;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
-  /** How many words stand in the sections above: one that is out of sight is filled after them. */
+  /** The number of words in the sections above. A section that is out of sight can draw its rows later. */
   wordsAbove?: number;
 }
 
@@ -26,7 +26,7 @@ const placeholders = Array.from({ length: 11 }, (_, index): WordRow => {
   return { id: `placeholder-${index}`, words: ['', ''], isChecked: false };
 });
 
-/** From the weakest section to the best; the others stand apart. */
+/** From the weakest words to the best; the special sections have no colour. */
 const colors: SectionColor[] = ['red', 'red', 'red', 'orange', 'green', 'green'];
 
 /** Pairs of words that belong together, such as those that mostly go wrong. */

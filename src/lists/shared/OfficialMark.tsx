@@ -3,7 +3,7 @@ import { getOfficialLabel } from '../../ui/items/itemTexts.ts';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';
 
-/** The mark of what a publisher made; `listType` says how its explanation calls it. */
+/** Marks what a publisher has made. `listType` chooses the noun in the tooltip. */
 export function OfficialMark({ listType }: { listType?: string }) {
   const { t } = useTranslation();
   const label = getOfficialLabel(listType, t);

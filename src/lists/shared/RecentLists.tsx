@@ -29,7 +29,7 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
   const groups = useMemo(() => groupByField(items, 'added_on_category'), [items]);
 
   const hide = useCallback((link: ItemLink) => dispatch(hideItem(link)), [dispatch]);
-  // Offered for drafts only, so it asks nothing.
+  // Only drafts can be removed here, so there is no confirmation.
   const remove = useCallback(
     ({ id, link, isUserQuiz }: RemovedItem) => {
       const callback = () => {

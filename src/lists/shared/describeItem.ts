@@ -13,11 +13,11 @@ export interface ItemColumns {
   wordsCountColumnKey?: Field;
   labelColumnKey?: Field;
   isFromPublisherColumnKey?: Field;
-  /** An item without the date asked for shows when it was last touched. */
+  /** Unless false, items without that date show when they were last touched. */
   displayAlternativeDate?: boolean;
-  /** Items of a book show its name in place of their paragraph. */
+  /** Items of a book show the book's name instead of their paragraph. */
   displayBookName?: boolean;
-  /** Whose items these are, where they don't say it themselves. */
+  /** The owner's name, for items that do not contain it. */
   author?: string;
 }
 

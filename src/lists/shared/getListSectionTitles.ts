@@ -12,6 +12,6 @@ const sections = [
   'known',
 ] as const;
 
-/** From the weakest words to the best, then what stands apart. The server names its sections in the same words. */
+/** From the weakest words to the best, then the special sections. The server calls its sections the same. */
 export const getListSectionTitles = (t: Translate) =>
   sections.map((section) => t(`list_details.section_titles.${section}`));

@@ -6,11 +6,11 @@ interface ActionConditions {
   listType: string;
   status?: string;
   isOwnList?: boolean;
-  /** Topics, chapters and exams are no lists, and a visitor has no account. */
+  /** For topics, chapters and exams, which are no lists, and for visitors, who have no account. */
   noActions?: boolean;
   /** The screen can remove items from what it shows. */
   canRemove: boolean;
-  /** The screen lets the user remove others than drafts. */
+  /** Without it only drafts can be removed. */
   isRemovable?: boolean;
   canHide: boolean;
 }

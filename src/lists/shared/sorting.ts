@@ -8,7 +8,7 @@ export interface ItemSortOption {
   key: ItemSortKey;
 }
 
-/** A page that shows one subject has no use for the order of languages. */
+/** Pages of one subject do not offer the order by language. */
 export function getListSortOptions(t: Translate, isWithoutLanguage = false): ItemSortOption[] {
   const options: ItemSortOption[] = [
     { title: t('lists.sorting_options.last_modified'), key: 'last_updated_at_timestamp' },
@@ -18,7 +18,7 @@ export function getListSortOptions(t: Translate, isWithoutLanguage = false): Ite
   return isWithoutLanguage ? options : [...options, { title: t('lists.sorting_options.language'), key: 'language' }];
 }
 
-/** The items whose title holds the text, or with `isCreatorSearched` the name of whoever made them. */
+/** The items whose title contains the text; with `isCreatorSearched` also those whose creator's name does. */
 export function filterItems<Item extends PracticeableItem>(items: Item[], text: string, isCreatorSearched = true) {
   const wanted = text.toLocaleLowerCase();
   const holds = (name = '') => name.toLocaleLowerCase().includes(wanted);
@@ -26,8 +26,8 @@ export function filterItems<Item extends PracticeableItem>(items: Item[], text: 
 }
 
 /**
- * Texts ascend by character code, and a missing one counts as empty: quizzes have no language. Of one language the
- * newest come first, by `newestBy`. Times descend, and never comes last.
+ * Sorts texts by character code; a missing one counts as empty (quizzes have no language). Items of one language are
+ * sorted by `newestBy`. Times are sorted from new to old, with missing ones last.
  */
 export function sortItems<Item extends PracticeableItem>(
   items: Item[],

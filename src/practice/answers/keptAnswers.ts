@@ -3,17 +3,17 @@ import { parseJsonSafely } from '../../core/text/json.ts';
 import type { SentAnswer } from '../actions.ts';
 import type { AnswerReport, WordListExercise, WordQueue } from '../records.ts';
 
-/** Answers that have met no server. A phone may end the application long before there is a line again. */
+/** Answers that could not be sent. A phone may end the application long before it is online again. */
 interface KeptAnswers {
   exerciseId: string;
-  /** After the last of them. */
+  /** The order after the last of them. */
   word_queue: AnswerReport['word_queue'];
   answers: Omit<AnswerReport, 'word_queue'>[];
 }
 /** Signing out removes it. */
 const storageKey = 'unsentAnswers';
 
-/** Keeps the answers of one run, or with none left forgets them. */
+/** Stores the answers of one run, or removes them when none is left. */
 export function keepAnswers(unsent: readonly SentAnswer[]) {
   const last = unsent.at(-1);
   if (!last) return removeLocalStorageItem(storageKey);
@@ -26,8 +26,8 @@ export function keepAnswers(unsent: readonly SentAnswer[]) {
 }
 
 /**
- * The answers that the run still misses. They may have arrived after all, with a reply that met a page already gone; or
- * the run has gone on elsewhere in the meantime.
+ * The answers that the server's copy of the run lacks. None when they have arrived after all and only the reply got
+ * lost, or when the run has been continued on another device.
  */
 export function findKeptAnswers(run: WordListExercise): AnswerReport[] {
   const kept = parseJsonSafely<KeptAnswers>(getLocalStorageItem(storageKey));
@@ -38,7 +38,7 @@ export function findKeptAnswers(run: WordListExercise): AnswerReport[] {
 
 const getProgress = (queue: Partial<WordQueue> = {}) => queue.progress_percentage ?? 0;
 
-/** Tells one order from another, however the servers keep its fields. */
+/** Identifies an order, whatever other fields the server adds to it. */
 const describeOrder = ({ normal = [], in_progress = [], incorrect = [] }: Partial<WordQueue> = {}) =>
   [normal, in_progress, incorrect]
     .map((items) => items.map(({ word_id, round_nr, correct }) => `${word_id}/${round_nr}/${correct ?? ''}`).join())

@@ -3,7 +3,7 @@ import { type SentAnswer, sendAnswerRequest } from '../actions.ts';
 
 type ExerciseId = SentAnswer['exerciseId'];
 
-/** Answers that the server does not have yet, by the id of their run and oldest first. They outlast their page. */
+/** Answers that the server does not have yet, by run, oldest first. They stay when the practice page closes. */
 export interface WithUnsentAnswers {
   unsentAnswersReducer: Record<ExerciseId, SentAnswer[]>;
 }

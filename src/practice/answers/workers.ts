@@ -20,9 +20,9 @@ import { keepAnswers } from './keptAnswers.ts';
 import { answerSettled, selectUnsentAnswers } from './unsentAnswers.ts';
 
 const typoCheckMs = 500;
-/** How long an answer waits that did not reach the server, before it is sent again. */
+/** The pause before an answer is sent again that has not reached the server. */
 const noServerPauseMs = 5000;
-/** The same after each fault of the server. It may stumble over this answer for ever, so these are all. */
+/** The pauses after faults of the server. There are only two retries: this answer itself may cause the fault. */
 const faultPausesMs = [1000, 5000];
 
 export const answerWatchers = [
@@ -31,7 +31,8 @@ export const answerWatchers = [
     async ({ data, code }, tools) => {
       if (code) return sendBattleAnswer(data, code, tools);
       const selectUnsent = selectUnsentAnswers(data.exerciseId);
-      // One after another, by the run that sends the oldest: a late one would put its older order in place of a newer.
+      // Answers go out one after another, in the worker that is sending the oldest. Otherwise a late one could
+      // overwrite a newer order.
       if (tools.select(selectUnsent).length > 1) return keepAnswers(tools.select(selectUnsent));
       for (let next: SentAnswer | undefined = data; next; next = tools.select(selectUnsent)[0]) {
         await deliver(next, tools);
@@ -71,7 +72,7 @@ async function sendBattleAnswer({ requestData, exerciseId }: SentAnswer, code: s
 async function deliver({ requestData, exerciseId, callback, errorCallback }: SentAnswer, tools: WorkerTools) {
   try {
     const reply = await sendUntilAnswered(exerciseId, { ...requestData }, tools);
-    // The learner may have left, or begun anew.
+    // The learner may have left the run, or restarted it.
     const open = tools.select((state: WithExercise) => state.exerciseReducer);
     if (!requestData.is_exercise_finished || String(open.id) !== String(exerciseId) || open.isRestart) return;
     if (reply?.streak) tools.put(sendAnswerSuccess(reply));
@@ -83,7 +84,7 @@ async function deliver({ requestData, exerciseId, callback, errorCallback }: Sen
   }
 }
 
-/** Later answers bring the order, but not this verdict: it is sent until a server has taken or refused it. */
+/** Later answers contain the order, but not this verdict. So it is sent until a server has accepted or refused it. */
 async function sendUntilAnswered(
   exerciseId: SentAnswer['exerciseId'],
   body: Record<string, unknown>,

@@ -6,7 +6,7 @@ export function applyRoundCount(queue: WordQueue, newRounds: number, oldRounds: 
   const kept = queue.normal.filter((item) => item.round_nr <= newRounds);
   const normal = newRounds > oldRounds ? [...kept, ...repeatLastRound(kept, newRounds)] : kept;
 
-  // The answer to a question ends the run, never a setting: the last question on screen stays to be answered.
+  // Only an answer may end the run, never a setting: the last question on the screen stays.
   const current = queue.normal.find((item) => !isAnswered(item));
   const isCutShort = current && !queue.incorrect.length && normal.every(isAnswered);
   return { normal: isCutShort ? [...normal, current] : normal, incorrect: queue.incorrect };

@@ -40,7 +40,7 @@ export function saveSettings(engine: PracticeEngine, configuration: AllConfigura
   };
 }
 
-/** The settings modal's restart button. Settings that cannot be practised with are left behind. */
+/** The settings modal's restart button. Settings that the mode cannot work with are dropped. */
 export function restartWithSettings(engine: PracticeEngine, edited: AllConfiguration): NextRun {
   const saved = engine.config.getAllConfiguration();
   const configuration = hasConfigChanged(edited, saved) && canPractiseWith(engine, edited) ? edited : saved;

@@ -1,7 +1,7 @@
 import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
 import type { AllConfiguration } from '../records.ts';
 
-/** The settings of a run, read by what they mean. Never changed: other settings are another instance. */
+/** Answers questions about the settings of a run. They never change: other settings are another instance. */
 export class ExerciseConfig {
   private readonly settings: AllConfiguration;
 

@@ -135,7 +135,7 @@ function askAgain(queue: LearningQuestionQueue): LearningQuestionQueue {
   return showCurrent({ ...queue, finalQuestions, inProgress });
 }
 
-/** The first words of a block. One that was left with words but without a card goes on before the next begins. */
+/** Introduces the first words of a block. A block that still has words without a card comes before the next block. */
 function startWords(queue: LearningQuestionQueue, random: Random): LearningQuestionQueue {
   const started = queue.blockWords.length ? queue : drawBlock(queue, random);
   return introduceWords(started, countFreePlaces(started), 1, random);
@@ -183,7 +183,7 @@ function countFreePlaces(queue: LearningQuestionQueue): number {
   return queue.logicParameters.max_words_in_progress - queue.inProgress.length;
 }
 
-/** What stands first is on screen, and counts as begun from then on. */
+/** The first item is on the screen, and counts as begun from then on. */
 function showCurrent(queue: LearningQuestionQueue): LearningQuestionQueue {
   const item = getCurrent(queue);
   if (!item || item.viewed) return queue;

@@ -56,13 +56,15 @@ export function getAllQuestionsQueueWithChangedLanguages(
   });
 }
 
-/** One direction is enough from now on: words that only waited for their reversed card are learned. */
+/**
+ * Mixed practice has ended, and one direction is enough: words that only waited for their reversed card are learned.
+ */
 export function getWordQueueDataAfterMixed(queue: LearningQuestionQueue, direction: Direction): WordQueue {
   const inProgress = queue.inProgress.filter((item) => !item.mixed);
   const finalQuestions = queue.finalQuestions.filter((item) => !item.mixed);
   const oneWay = { ...queue, inProgress, finalQuestions };
   const current = getCurrent(queue);
-  // The answer to a question ends the run, never a setting: the last card on screen stays to be answered.
+  // Only an answer may end the run, never a setting: the last card on the screen stays.
   const isCutShort = current && isExerciseFinished(oneWay);
   return getAllQuestionsQueueWithChangedLanguages(
     isCutShort ? { ...oneWay, inProgress: [{ ...current, mixed: false }] } : oneWay,

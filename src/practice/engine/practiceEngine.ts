@@ -7,8 +7,8 @@ import * as roundsData from './questionQueueData.ts';
 import type { Random } from './random.ts';
 
 /**
- * The order of one run, whatever its mode. Engines are plain values: what happens to one gives the next, and the
- * former stays as it was.
+ * The order of one run, whatever its mode. Engines are plain values: each change gives a new one, and the former stays
+ * as it was.
  */
 export type PracticeEngine = rounds.QuestionQueue | learning.LearningQuestionQueue;
 
@@ -41,7 +41,7 @@ export function isExerciseFinished(engine: PracticeEngine): boolean {
   return engine.exerciseTypeCode === 'learn' ? learning.isExerciseFinished(engine) : rounds.isExerciseFinished(engine);
 }
 
-/** Whether a restart would cost the learner anything. The learn mode never asks. */
+/** Whether a restart would lose answers. The learn mode never asks. */
 export function hasProgress(engine: PracticeEngine): boolean {
   return engine.exerciseTypeCode !== 'learn' && engine.correctCount.size + engine.incorrectCount.size > 0;
 }

@@ -1,4 +1,4 @@
-/** A number from 0 up to, but never, 1: `Math.random`, or a seeded source in tests. */
+/** Returns a number from 0 up to, but not including, 1: `Math.random`, or a seeded source in tests. */
 export type Random = () => number;
 
 /** Every order is equally likely. The list itself stays as it is. */

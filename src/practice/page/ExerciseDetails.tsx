@@ -13,7 +13,7 @@ import { ExerciseHeader } from './header/ExerciseHeader.tsx';
 import { ExerciseOnboarding } from './onboarding/ExerciseOnboarding.tsx';
 import './exerciseDetails.css';
 
-/** Word-list practice. It stays mounted while a new run gets its address: leaving it forgets the run. */
+/** The practice page. It stays mounted while a new run gets its address, since unmounting it clears the run. */
 export default function ExerciseDetails({ parameters }: PageProps) {
   const dispatch = useDispatch();
   useOpening(parameters.id);
@@ -37,15 +37,15 @@ export default function ExerciseDetails({ parameters }: PageProps) {
   );
 }
 
-/** The first question does not wait for it. */
+/** Loads on its own: the first question does not wait for it. */
 const ExerciseSettingsModal = lazy(async () => ({
   default: (await import('../settings/ExerciseSettingsModal.tsx')).ExerciseSettingsModal,
 }));
 
-/** Stands still while somebody types. */
+/** Not drawn again while somebody types. */
 const Header = memo(ExerciseHeader);
 
-/** Starts a run out of the selection, or goes on with the one of the address. */
+/** Starts a run from the selection, or resumes the run of the address. */
 function useOpening(id: string | undefined) {
   const dispatch = useDispatch();
   const store = useStore<WithExercise & WithUser>();
@@ -55,7 +55,7 @@ function useOpening(id: string | undefined) {
   }, [dispatch, store]);
   useEffect(() => {
     if (!id) dispatch(startExercise());
-    // A run that was created on this page is on its way already.
+    // A run that was created on this page is loading already.
     else if (String(store.getState().exerciseReducer.id) !== id) dispatch(resumeExercise({ id }));
   }, [dispatch, store, id]);
 }

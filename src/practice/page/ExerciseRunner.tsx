@@ -22,7 +22,7 @@ interface Props {
   send: (event: RunEvent) => void;
 }
 
-/** The card of the question on the screen, with the bar that judges it. */
+/** The question on the screen, with its answer field and the bar below. */
 export function ExerciseRunner({ run, send }: Props) {
   const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
   const { exercise_type_code, streaks, respData } = exercise;
@@ -98,7 +98,7 @@ export function ExerciseRunner({ run, send }: Props) {
   );
 }
 
-/** Each new question takes the focus off the one before, and gives it to its field. A dialog keeps it. */
+/** Each new question moves the focus to its own field. An open dialog keeps it. */
 function useFocus(card: RefObject<HTMLElement | null>, turn: number, hasField: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each question
   useEffect(() => {
@@ -108,7 +108,7 @@ function useFocus(card: RefObject<HTMLElement | null>, turn: number, hasField: b
   }, [turn]);
 }
 
-/** Leaves the address on the device when the page is unloaded in the middle of a run. */
+/** Remembers the address on the device when the page is unloaded in the middle of a run. */
 function useCurrentUrl() {
   useEffect(() => {
     const keep = () => setLocalStorageItem('current_url', history.location.pathname);

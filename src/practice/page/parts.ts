@@ -2,8 +2,10 @@ import type { PracticeEngine } from '../engine/practiceEngine.ts';
 import type { LanguageEntry, WordQueueItem } from '../records.ts';
 import type { ExerciseTypeFlags } from '../run/exerciseTypeFlags.ts';
 
-/* What the practice page hands to the parts that are drawn around its machine. What they need beyond that (settings,
- * languages, special characters …) they read from `exerciseReducer`. */
+/*
+ * The properties of the parts of the practice page. What else they need (settings, languages, special characters …)
+ * they read from `exerciseReducer`.
+ */
 
 /** The word that is asked, and how. */
 export interface AskedWord {
@@ -16,15 +18,15 @@ export interface AskedWord {
   question: string;
   /** The expected answer: the word's text in the answer language. */
   answer: string;
-  /** The id of the question's speaker button. What the page speaks by itself plays there. */
+  /** The id of the question's speaker button. It also shows the speech that the page starts by itself. */
   speakerId: string;
   /** The languages of the item's list. */
   languages: LanguageEntry[];
 }
 
 /**
- * Draws what is asked and speaks it on arrival. The page itself answers Enter on a flash card and in the in-your-mind
- * mode.
+ * Shows the question, and speaks it when it appears. The page itself handles Enter on a flash card and in the
+ * in-your-mind mode.
  */
 export interface ExerciseQuestionProps extends AskedWord {
   wordImage?: string | null;
@@ -33,15 +35,15 @@ export interface ExerciseQuestionProps extends AskedWord {
   /** In-your-mind mode: the translation is revealed. */
   viewTranslation: boolean;
   setViewTranslation: (isShown: boolean) => void;
-  /** A restarted run shows already, and its reply has not come yet: its first word is not spoken yet. */
+  /** A restarted run is on the screen, but the server has not replied yet: its first word is not spoken yet. */
   isRestart: boolean;
 }
 
-/** The answer field or, for multiple choice, the options. The digit keys are the page's. */
+/** The answer field or, for multiple choice, the options. The page itself handles the digit keys. */
 export interface ExerciseAnswerInputProps extends AskedWord {
   answerWord: string;
   setAnswerWord: (text: string) => void;
-  /** Enter in the field. It changes `isBlocked` when it counts: the field must not lock itself. */
+  /** Enter in the field. The page then sets `isBlocked` if the answer counts: the field must not lock itself. */
   handleCheckWord: () => void;
   /** No answer is accepted now: judged, a typo check is under way, the word still shows, a restart … */
   isBlocked: boolean;
@@ -53,7 +55,7 @@ export interface ExerciseAnswerInputProps extends AskedWord {
 export interface AnswerOption {
   word_id: number;
   label: string;
-  /** "default" while all are open; none on the options that do not matter once one is picked. */
+  /** "default" until one is picked; after that only on the options that matter. */
   mark?: 'default' | 'correct' | 'incorrect';
 }
 

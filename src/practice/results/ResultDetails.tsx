@@ -14,7 +14,7 @@ import type { ResultView } from './resultViews.ts';
 import { ResultWords } from './words/ResultWords.tsx';
 import './resultDetails.css';
 
-/** A finished run on word lists: how it went, word by word, and the way into the next one. */
+/** The result of a run on word lists: figures, word by word, and practising again. */
 export default function ResultDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
   const { resultId = '' } = parameters;
   const dispatch = useDispatch();
@@ -26,7 +26,7 @@ export default function ResultDetails({ parameters, isPublic, setIsOpenRegisterM
     [dispatch, resultId],
   );
   const { exercise_type, words_with_performance: rows } = result;
-  // Words that were removed since leave a result without rows, not one that is still to come.
+  // Not derived from the rows: a result whose words have been removed since has none.
   const isLoading = result.loading || !exercise_type;
   return (
     <PageMain className="result-details" isPublic={isPublic}>
@@ -55,12 +55,12 @@ export default function ResultDetails({ parameters, isPublic, setIsOpenRegisterM
   );
 }
 
-/** The result of the address. It is forgotten when the page closes or shows another one. */
+/** Loads the result of the address, and clears it when the page closes or shows another one. */
 function useLoadedResult(resultId: string, isPublic = false) {
   const dispatch = useDispatch();
   const result = useSelector((state: WithResultDetails) => state.resultDetailsReducer);
   useEffect(() => {
-    // Where the document scrolls, it may still stand where the former page was left.
+    // Where the document itself scrolls, it keeps its position from the former page.
     document.documentElement.scrollTop = 0;
     if (!isPublic) dispatch(getExerciseTypes());
     const resultskey = new URLSearchParams(history.location.search).get('resultskey') ?? undefined;

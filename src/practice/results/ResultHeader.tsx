@@ -33,7 +33,7 @@ export interface ResultHeaderProps {
 
 const phoneOnly = 'hide-s hide-m hide-l';
 
-/** Whose result of what it is, and when that was practised. */
+/** Whose result this is, what was practised, and when. */
 export const ResultHeader = memo(function ResultHeader(props: ResultHeaderProps) {
   const { breadcrumbs, loading, book, toggleShareResultsModal: share } = props;
   const { t } = useTranslation();

@@ -6,7 +6,7 @@ import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { formatTimeBetween } from './formatTimeBetween.ts';
 import type { ExerciseResult } from './records.ts';
 
-/** The run in figures. The learn mode goes on until every word is known, so it has no grade. */
+/** The figures of the run. The learn mode goes on until every word is known, so it has no grade. */
 export function ResultSummary({ result, isLoading }: { result: ExerciseResult; isLoading: boolean }) {
   const { t } = useTranslation();
   const isGraded = result.exercise_type?.code !== EXERCISE_TYPE_CODES.LEARNING;

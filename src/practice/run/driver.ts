@@ -13,24 +13,24 @@ interface WaitingReport {
   exerciseId: SentAnswer['exerciseId'];
 }
 
-/** Keeps a run going: gives it what happens, and does what its steps ask for. */
+/** Connects a run with the page and the store: passes events on to it, and carries out the effects of each step. */
 export function createDriver(
   { dispatch, getState }: Pick<Store<WithExercise>, 'dispatch' | 'getState'>,
   show: (run: RunState | undefined) => void,
 ) {
   let run: RunState | undefined;
   let reports: WaitingReport[] = [];
-  /** Where the reply to the last answer leads. */
+  /** Opens the results. Set by the reply to the last answer. */
   let leave: (() => void) | undefined;
   const timers = new Set<ReturnType<typeof setTimeout>>();
 
   const send = (event: RunEvent) => take(run && advance(run, event, Math.random));
 
-  /** Follows the slice: a new run, another order, or none any more. */
+  /** Called when the slice has a new run, another order, or no run any more. */
   function load(data: RunData | undefined) {
     if (!data) sendReports();
     if (!data || data.isRestart) {
-      // With a restart the learner gives up what has been answered so far.
+      // A restart drops what has been answered so far.
       reports = [];
       leave = undefined;
     }
@@ -89,7 +89,7 @@ export function createDriver(
     dispatch(getSong({ id, word: getAnswer(run), lang, shouldHighlight: false }));
   }
 
-  /** With the order as it is now: the learner may have gone on. */
+  /** Sends the current order: the learner may have gone on since. */
   function sendReport(report: WaitingReport) {
     reports = reports.filter((other) => other !== report);
     if (!run) return;
@@ -104,7 +104,7 @@ export function createDriver(
     dispatch(sendAnswerRequest({ requestData, exerciseId: report.exerciseId, callback, errorCallback }));
   }
 
-  /** What has been answered goes out now: the page may be gone in a moment. */
+  /** Sends all answers now: the page may be closed in a moment. */
   const sendReports = () => reports.forEach(sendReport);
 
   function close() {

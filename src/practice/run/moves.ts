@@ -20,10 +20,10 @@ import {
 } from './runState.ts';
 
 const fadeMs = 250;
-/** How long a move lets speech end before the learner can go first. */
+/** How long the run waits for speech to end before "Next" is offered again. */
 const offerNextMs = 1000;
 
-/** The question that stands first. */
+/** Shows the first question of the order. */
 export function ask(run: RunState, engine: PracticeEngine, random: Random): Step {
   const currentItem = getCurrent(engine) ?? run.currentItem;
   const hasOptions = currentItem.display_type === EXERCISE_TYPE_CODES.MULTIPLE_CHOICE;
@@ -48,7 +48,9 @@ export function ask(run: RunState, engine: PracticeEngine, random: Random): Step
   return { run: next, effects: [wait(next, 'endFade', fadeMs), ...hideWordLater(next)] };
 }
 
-/** Answers are taken again. A word to spell is hidden only now, so that nobody has to remember it for longer. */
+/**
+ * The restarted run can be answered. A word to spell is hidden only now, so that nobody has to remember it for longer.
+ */
 export function endRestart(run: RunState): Step {
   const next = { ...run, isRestart: false };
   return { run: next, effects: run.isRestart ? hideWordLater(next) : [] };
@@ -57,7 +59,7 @@ export function endRestart(run: RunState): Step {
 const hideWordLater = (run: RunState): RunEffect[] =>
   isSpelling(run) && !run.isRestart ? [wait(run, 'hideWord', getTimeToNext(run))] : [];
 
-/** An unknown word comes back later. After the last answer the reply to its report leads on. */
+/** The next question; an unknown word comes back later. After the last answer the server's reply opens the results. */
 export function moveOn(run: RunState, random: Random): Step {
   if (run.phase === 'unknown') return ask(run, postponeCurrent(run.asked, random), random);
   return isExerciseFinished(run.engine) ? stay(awaitReply(run)) : ask(run, run.engine, random);

@@ -1,7 +1,7 @@
 import { buildFreshLearningQueue, buildFreshQueue } from '../engine/freshQueue.ts';
 import type { WordListExercise, WordQueue, WordQueueItem } from '../records.ts';
 
-/** The order in which a run goes on. A new run has none so far. */
+/** The order in which a run goes on. The server sends none for a new run. */
 export function buildPracticeOrder(run: WordListExercise): WordQueue {
   const { word_queue: saved, words, exercise_type_code: code } = run;
   if (!saved || !Object.keys(saved).length)

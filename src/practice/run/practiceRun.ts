@@ -50,7 +50,7 @@ export type RunEvent =
   /** The learner has read how the mode works, and sees the question only now. */
   | { type: 'begin' };
 
-/** None when there is nothing to ask. */
+/** Undefined when there is nothing to ask. */
 export function startRun(data: RunData, random: Random, former?: RunState): Step | undefined {
   const engine = createPracticeEngine(data, random);
   const currentItem = getCurrent(engine);
@@ -151,14 +151,14 @@ function pressEnter(run: RunState, random: Random): Step {
     );
   // An unknown word comes back later, whether the learner waits for the next question or not.
   if (run.phase === 'unknown' && run.isMoveNear) return moveOn(run, random);
-  // It may be meant for the question before.
+  // This Enter may have been meant for the question before.
   const isTooLate = isFlashCard(run) && run.arrival === 'byItself';
   return isTooLate ? stay(run) : goOn(run, random);
 }
 
 function load(run: RunState, data: RunData, random: Random): Step {
   const next = startRun(data, random, run);
-  // Everything is answered, and the reply to the last report leads on.
+  // Everything is answered. The reply to the last answer opens the results.
   if (!next) return stay(run);
   const isSame = run.phase === 'asked' && !data.isRestart && isSameQuestion(next.run.currentItem, run.currentItem);
   // A word to spell has been hidden behind the dialog, and shows again.

@@ -32,7 +32,7 @@ export interface ExerciseState
   extends Omit<WordListExercise, 'id' | 'word_queue' | 'all_configuration' | 'configuration' | 'exercise_type_code'>,
     Partial<Pick<WordListExercise, 'configuration'>>,
     Partial<Pick<PracticeSelection, 'exercise_type_name' | 'exercise_type_icon_name'>> {
-  /** None before a run is there; a text out of an address until its reply. */
+  /** Null before a run is there; the text from the address until the run has loaded. */
   id: number | string | null;
   exercise_type_code: WordListExercise['exercise_type_code'] | '';
   /** The order that the engine was last built from; the engine itself is the practice page's. */
@@ -112,7 +112,7 @@ export const exerciseReducer = createReducer(EXERCISE_INITIAL_STATE, (on) => {
   on.addCase(startExercise, (state) => ({ ...state, loading: true, words: [], word_queue: emptyQueue }));
   on.addCase(startExerciseError, (state) => ({ ...state, loading: false, isRestart: false }));
 
-  // The page can tell by the id whether it has to ask for the run that its address names.
+  // By the id the page knows whether the run of its address is already loading.
   on.addCase(resumeExercise, (state, { payload }) => ({ ...state, id: payload.id }));
   on.addCase(resumeExerciseSuccess, (state, { payload: { data } }) => {
     const hint_type = { value: data.all_configuration.subtype };
@@ -129,7 +129,7 @@ export const exerciseReducer = createReducer(EXERCISE_INITIAL_STATE, (on) => {
     };
   });
 
-  // Settings and order hold at once, whatever the server makes of them: the run goes on on the device.
+  // Settings and order apply at once, whether or not the server accepts them: the run goes on on the device.
   on.addCase(restartExercise, (state, { payload: { data } }) => ({
     ...state,
     word_queue: data.word_queue,
@@ -139,7 +139,7 @@ export const exerciseReducer = createReducer(EXERCISE_INITIAL_STATE, (on) => {
   on.addCase(restartExerciseSuccess, (state, { payload: { data } }) => ({
     ...state,
     ...data,
-    // As they were sent. New ones would shuffle the words again, under the learner's eyes.
+    // The order and settings that were sent. The server's would shuffle the words again before the learner's eyes.
     word_queue: state.word_queue,
     all_configuration: state.all_configuration,
     loading: false,

@@ -50,12 +50,12 @@ export interface RunState {
   isMoveNear: boolean;
   isWaitingForSpeech: boolean;
   isSpeaking: boolean;
-  /** The question is just coming in. When it does so by itself, an Enter may still be meant for the one before. */
+  /** The question is just appearing. If it came by itself, an Enter may still be meant for the one before. */
   arrival?: 'called' | 'byItself';
   lastAnswer?: GivenAnswer;
   /** Of the answer that ends the run: its verdict is being read, its reply is awaited, or the servers refused it. */
   finish?: 'shown' | 'awaited' | 'refused';
-  /** A restarted run shows already, and takes no answer before its reply has come. */
+  /** A restarted run is on the screen, but takes no answer before the server has replied. */
   isRestart: boolean;
   allowsTypoCheck: boolean;
 }
@@ -87,7 +87,7 @@ export const getText = (run: RunState, item: WordQueueItem, locale: string) =>
 /** The expected answer. */
 export const getAnswer = (run: RunState) => getText(run, run.currentItem, run.currentItem.answer_locale);
 
-/** Names the speaker button of the question, which plays what is spoken. */
+/** The id of the question's speaker button, which also shows the speech that the page starts. */
 export const getSpeakerId = ({ currentItem, viewTranslation }: Pick<RunState, 'currentItem' | 'viewTranslation'>) =>
   `${currentItem.word_id}${viewTranslation}`;
 

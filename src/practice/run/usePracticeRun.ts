@@ -20,7 +20,7 @@ export function usePracticeRun() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever else changes comes with a new order or new settings
   useEffect(() => driver.load(getRunData(exercise)), [driver, word_queue, all_configuration]);
   useEffect(() => (isRestart ? undefined : driver.send({ type: 'restarted' })), [driver, isRestart]);
-  // The first question shows only once it has begun anew: it would be spoken twice.
+  // The first question only shows after "begin". Otherwise it would be spoken twice.
   const [hasBegun, setHasBegun] = useState(false);
   useEffect(() => {
     if (is_start) driver.send({ type: 'begin' });
@@ -30,7 +30,7 @@ export function usePracticeRun() {
   useEffect(() => driver.send({ type: 'speech', isSpeaking }), [driver, isSpeaking]);
 
   useEffect(() => {
-    // The last that a phone says before it ends a page.
+    // On phones this is the last event before a page is closed.
     const leave = () => document.hidden && driver.sendReports();
     document.addEventListener('visibilitychange', leave);
     return () => {

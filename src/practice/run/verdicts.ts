@@ -22,7 +22,7 @@ import {
 } from './runState.ts';
 
 const reportDelayMs = 100;
-/** The results come with the reply: a spoken answer goes first. */
+/** The reply opens the results, so a spoken answer gets time to end first. */
 const finishingReportDelayMs = 1000;
 
 export interface Verdict {
@@ -65,7 +65,7 @@ export function check(run: RunState, random: Random): Step {
   return { run: { ...run, phase: 'checking' }, effects: [{ type: 'checkTypo', tuple }] };
 }
 
-/** A reply that comes after its question has gone finds nobody waiting. */
+/** A reply that comes after the question has gone is ignored. */
 export function hearTypoChecker(run: RunState, result: TypoCheckResult | undefined, random: Random): Step {
   if (run.phase !== 'checking') return stay(run);
   if (result?.typo) return stay({ ...run, phase: 'typo', typo: result });
@@ -128,7 +128,7 @@ function judge(run: RunState, verdict: Verdict, random: Random): Step {
     const moved = moveOn(recorded, random);
     return { run: moved.run, effects: [...effects, ...moved.effects] };
   }
-  // The results follow the last answer by themselves.
+  // After the last answer the results open by themselves.
   if (stop_timer && !isFinished) return { run: recorded, effects };
   effects.push(wait(run, 'move', isCorrect ? minTimeToNextMs : getTimeToNext(run)));
   return { run: { ...recorded, isMoveNear: !stop_timer }, effects };

@@ -49,7 +49,7 @@ export const runWatchers = [
     latest(
       resumeExercise,
       async ({ id }, { apiRequest, put, select }) => {
-        // Answers on their way come too late for this reply, and have the newer order.
+        // These answers are not in the reply yet, and contain a newer order.
         const unsent = select(selectUnsentAnswers(id)).map(({ requestData }) => requestData);
         const { data: run } = await apiRequest<WordListExercise>(`exercises/${id}`);
         const kept = unsent.length ? [] : findKeptAnswers(run);

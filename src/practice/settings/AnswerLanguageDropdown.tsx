@@ -18,7 +18,7 @@ export interface AnswerLanguageDropdownProps {
   languages: LanguageEntry[];
 }
 
-/** Stands above the answer and says in which language it is expected. */
+/** Shows above the answer field in which language the answer is expected. */
 export function AnswerLanguageDropdown({ questionQueue, currentItem, languages }: AnswerLanguageDropdownProps) {
   const { t } = useTranslation();
   const { combined, showFlag } = useSelector((state: WithExercise) => state.exerciseReducer);
@@ -69,7 +69,7 @@ export function AnswerLanguageDropdown({ questionQueue, currentItem, languages }
   );
 }
 
-/** Saves the change, or asks before it costs the learner the answers given so far. */
+/** Saves the change. It asks first if the learner would lose the answers given so far. */
 function useLanguageChange(questionQueue: PracticeEngine) {
   const { t } = useTranslation();
   const dispatch = useDispatch();

@@ -14,11 +14,11 @@ import './exerciseSettings.css';
 
 export interface ExerciseSettingsModalProps {
   questionQueue: PracticeEngine;
-  /** Gives the focus back to the answer field, where there is one. */
+  /** Focuses the answer field, if there is one. */
   focusAnswer: () => void;
 }
 
-/** All settings of the run. They are edited in a copy, which closing the dialog forgets. */
+/** All settings of the run. Changes are kept here until they are saved; closing the dialog drops them. */
 export function ExerciseSettingsModal({ questionQueue, focusAnswer }: ExerciseSettingsModalProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -64,7 +64,7 @@ export function ExerciseSettingsModal({ questionQueue, focusAnswer }: ExerciseSe
   );
 }
 
-/** After the dialog has given the focus back to the button that opened it. */
+/** Runs after the dialog has returned the focus to the button that opened it. */
 function useFocusAfterwards(isOpen: boolean, focusAnswer: () => void) {
   const focus = useEffectEvent(focusAnswer);
   useEffect(() => {

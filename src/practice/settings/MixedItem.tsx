@@ -1,7 +1,7 @@
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ButtonBase } from '../../ui/kit/base/ButtonBase.tsx';
 
-/** Stands below the languages of a menu: every word is asked in both directions. */
+/** The last entry of a language menu: every word is asked in both directions. */
 export function MixedItem({ isChosen, onChoose }: { isChosen: boolean; onChoose: () => void }) {
   const { t } = useTranslation();
   return (

@@ -11,9 +11,9 @@ export function judgeSettings(engine: PracticeEngine, edited: AllConfiguration) 
   const hasTooFewSteps = !canPractiseWith(engine, edited);
   return {
     hasTooFewSteps,
-    /** They hold something new, and something that can be practised with. */
+    /** They contain a change, and can be practised with. */
     canApply: hasConfigChanged(edited, saved) && !hasTooFewSteps,
-    /** The run cannot go on with them. */
+    /** The run has to start again with them. */
     needRestart: (hasProgress(engine) && differs('mixed')) || learnSteps.some(differs),
   };
 }

@@ -19,7 +19,7 @@ interface Props {
   className?: string;
 }
 
-/** The user's weeks in a row; pressed, it tells how this week goes. */
+/** The user's streak in weeks. A click shows the current week. */
 export const StreaksBar = memo(function StreaksBar({ streak, className }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -28,7 +28,7 @@ export const StreaksBar = memo(function StreaksBar({ streak, className }: Props)
   const bar = useRef<HTMLDivElement>(null);
   useLayer(isOpen, {
     onEscape: () => setIsOpen(false),
-    // The explanation lies above: closing it leaves this open.
+    // A click in the dialog that explains the streak must not close this one below it.
     onPress: ({ target }, isTopmost) => {
       if (isTopmost && !bar.current?.contains(target as Node)) setIsOpen(false);
     },
@@ -63,7 +63,7 @@ function Week() {
   const { t } = useTranslation();
   const { data, loading } = useSelector((state: WithStreaks) => state.streaksBarReducer);
   const body = useRef<HTMLDivElement>(null);
-  // On a phone it would stand out of the window at the left: then it lies against the right edge.
+  // On a phone it would stick out at the left. There it is aligned with the right edge of the window.
   useLayoutEffect(() => {
     const bar = body.current?.parentElement;
     if (!body.current || !bar) return;
@@ -89,7 +89,7 @@ function Week() {
   );
 }
 
-/** The streak, and the freezes that carry it over a week without practice. */
+/** The streak, and the freezes that save it in a week without practice. */
 function Blocks() {
   const { t } = useTranslation();
   const dispatch = useDispatch();

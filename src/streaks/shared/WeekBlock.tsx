@@ -6,7 +6,7 @@ import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import './weekBlock.css';
 
 interface Props {
-  /** From Monday on; the days with practice are not 0. */
+  /** Starts on Monday. Days with practice are not 0. */
   week?: readonly number[];
   currentDayIndex?: number;
   loading?: boolean;

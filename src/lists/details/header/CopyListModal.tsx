@@ -5,7 +5,7 @@ import { teacherIcon } from '../../../ui/pictures/illustrations.ts';
 import { duplicateList, toggleCopyListModal } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
 
-/** Asks before a list is copied that a teacher shares: practice on the copy does not reach the teacher. */
+/** Asks before somebody copies a list that a teacher shares: the teacher does not see practice on the copy. */
 export default function CopyListModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();

@@ -19,7 +19,7 @@ interface ListActionsProps {
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
 }
 
-/** What can be done with the list that the page shows. Whatever needs an account asks a visitor to sign up. */
+/** The buttons and the menu of a list. Visitors are asked to sign up for whatever needs an account. */
 export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -88,5 +88,5 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
   );
 }
 
-/** Entries that stand as buttons beside the menu where there is room for them. */
+/** Wider screens have these as buttons beside the menu. */
 const PhoneOnly = ({ children }: { children: ReactNode }) => <div className="hide-s hide-m hide-l">{children}</div>;

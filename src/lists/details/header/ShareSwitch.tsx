@@ -4,14 +4,14 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { updateListRequest } from '../actions.ts';
 import { MenuSwitch } from '../MenuSwitch.tsx';
 
-/** Moves at once, and back when the server refuses: nobody may take a public list for a private one. */
+/** Switches at once, and back if the server refuses: a list that is still public must not look private. */
 export function ShareSwitch({ id, isShared }: { id: number; isShared: boolean }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const [asked, setAsked] = useState<{ shared: boolean }>();
   const change = (shared: boolean) => {
     const listData = { shared };
-    // The answer to an earlier change says nothing about a later one.
+    // The answer to an earlier change must not undo a later one.
     const settle = () => setAsked((newest) => (newest === listData ? undefined : newest));
     setAsked(listData);
     dispatch(updateListRequest({ id, listData, callback: settle, errorCallback: settle }));

@@ -34,7 +34,7 @@ export function ListDetailsPage({ parameters, pattern, isPublic, setIsOpenRegist
   useResults(id, segment === 'results', isPublic);
   useCanonicalAddress(id, titleInAddress, list.title);
   useEffect(() => {
-    // Visitors scroll the document, which may still stand where the former page was left.
+    // For visitors the document itself scrolls, and keeps its position from the former page.
     if (id) document.documentElement.scrollTop = document.body.scrollTop = 0;
   }, [id]);
 
@@ -73,7 +73,7 @@ export function ListDetailsPage({ parameters, pattern, isPublic, setIsOpenRegist
   );
 }
 
-/** A tab stands only for what there is; a single one needs no bar. */
+/** Only tabs with content are offered, and a single tab needs no bar. */
 function getTabLinks(id: string, list: ListDetails, tabs: ReturnType<typeof getListDetailsTabs>) {
   const isOffered: Record<string, boolean> = {
     '': true,
@@ -86,7 +86,7 @@ function getTabLinks(id: string, list: ListDetails, tabs: ReturnType<typeof getL
   return list.title !== undefined && offered.length > 1 && offered;
 }
 
-/** Visitors have none. */
+/** Loads the user's results; visitors have none. */
 function useResults(id: string, isOnScreen: boolean, isPublic = false) {
   const dispatch = useDispatch();
   const load = useEffectEvent(() => dispatch(getListResults(id, isOnScreen)));
@@ -95,7 +95,7 @@ function useResults(id: string, isOnScreen: boolean, isPublic = false) {
   }, [id, isPublic]);
 }
 
-/** The address says what the list is called. Both titles are compared as people read them: encoded, accents differ. */
+/** Puts the title into the address. Both titles are compared decoded, because accents can be encoded in two ways. */
 function useCanonicalAddress(id: string, titleInAddress: string | undefined, title: string | undefined) {
   useEffect(() => {
     if (title === undefined || titleInAddress === getListSlug(title)) return;

@@ -3,7 +3,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { notFoundIcon } from '../../../ui/pictures/illustrations.ts';
 
-/** In place of a list that its owner keeps private. */
+/** Shown instead of a list that its owner keeps private. */
 export function NotSharedState() {
   const { t } = useTranslation();
   return (

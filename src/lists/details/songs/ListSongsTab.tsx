@@ -9,7 +9,7 @@ import './listSongsTab.css';
 
 interface ListSongsTabProps {
   listId: string;
-  /** As the address writes it. */
+  /** The list's title as it stands in the address. */
   title?: string;
 }
 

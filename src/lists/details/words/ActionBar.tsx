@@ -15,7 +15,7 @@ interface ActionBarProps extends PractiseMenuProps {
   onClear: () => void;
 }
 
-/** Practising, what is selected, and the order of the words. It stays in sight while they scroll. */
+/** The bar above the words: ways to practise, the selection, and the order. It stays in sight while they scroll. */
 export function ActionBar({ view, onView, onClear, ...practice }: ActionBarProps) {
   const { list, selectedWords } = practice;
   const { t } = useTranslation();

@@ -40,7 +40,7 @@ interface FriendsBattleProps extends Pick<PractiseMenuProps, 'forMembers'> {
   battle: Battle;
 }
 
-/** Others play it with friends: an entry of their menu, which gives way to the modes to choose from. */
+/** Other users play with friends: an entry of their menu, which is replaced by the modes to choose from. */
 export function FriendsBattle({ battle, forMembers }: FriendsBattleProps) {
   const { t } = useTranslation();
   const [isChoosing, setIsChoosing] = useState(false);
@@ -53,7 +53,7 @@ export function FriendsBattle({ battle, forMembers }: FriendsBattleProps) {
       labelColor="blue"
       description={t('list_details.create_friends_live_battle_btn')}
       onClick={(event) => {
-        // Any other entry closes the menu.
+        // A click that reaches the menu closes it.
         event.stopPropagation();
         forMembers(() => setIsChoosing(true));
       }}
@@ -63,7 +63,7 @@ export function FriendsBattle({ battle, forMembers }: FriendsBattleProps) {
 
 function BattleModes({ modes, start }: Battle) {
   const { t } = useTranslation();
-  // The entry that had the focus has gone.
+  // The entry that had the focus is no longer there.
   const section = useRef<HTMLDivElement>(null);
   useEffect(() => section.current?.querySelector('button')?.focus(), []);
   return (

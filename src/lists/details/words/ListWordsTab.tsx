@@ -16,7 +16,7 @@ import './listWordsTab.css';
 
 interface ListWordsTabProps {
   list: ListDetails;
-  /** Neither the viewer's own nor shared. */
+  /** The list is private and not the viewer's own. */
   locked: boolean;
   isPublic?: boolean;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
@@ -69,7 +69,7 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
   };
   const forMembers = (act: () => void) => (isPublic ? setIsOpenRegisterModal?.(true) : act());
   return (
-    // The bar stays in sight as long as there are words below it.
+    // This element keeps the bar in sight as long as there are words below it.
     <div>
       {list.paused_exercise && <ResumeBar {...list.paused_exercise} />}
       <ActionBar
@@ -104,7 +104,7 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
   );
 }
 
-/** Goes on where a practice run was left, on phones. Its text is Dutch in every language. */
+/** Continues a paused practice run, on phones. Its text is Dutch in every language. */
 function ResumeBar({ id, exercise_type, progress_percentage = 0 }: PausedExercise) {
   return (
     <Button

@@ -18,7 +18,10 @@ export interface PractiseMenuProps {
   forMembers: (act: () => void) => void;
 }
 
-/** The ways to practise the list, or what is selected of it. As a link it stands beside the menu for the classroom. */
+/**
+ * The modes in which the list, or the selection, can be practised. `isLink`: it stands beside the menu for the
+ * classroom.
+ */
 export function PractiseMenu({ isLink, ...props }: PractiseMenuProps & { isLink?: boolean }) {
   const { list, selectedWords, forMembers } = props;
   const { t } = useTranslation();

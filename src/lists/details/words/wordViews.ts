@@ -14,7 +14,7 @@ export const performanceKeys = {
   last_results: 'latest_3_results_performance',
 } as const;
 
-/** The sort menu: results can be looked at once there are some, the last three once there are more. */
+/** The sort menu. Ordering by results needs a result, and ordering by the last three needs more than three. */
 export function getWordViews(timesPracticed: number, t: Translate) {
   const [original = '', alphabetical = '', all = '', last = ''] = getListResultOrderOptions(t);
   const views: { value: WordView; title: string }[] = [

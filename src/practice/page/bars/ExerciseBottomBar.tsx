@@ -26,7 +26,7 @@ interface Props {
 
 const stateClasses = { asked: '', checking: '', typo: 'typo', right: 'success', wrong: 'error', unknown: 'warning' };
 
-/** The bars of word-list practice: all are there, and the state of the question shows one. */
+/** The bars of word-list practice. All are in the page, and the state of the question shows one of them. */
 export function ExerciseBottomBar({ run, send }: Props) {
   const settings = getSettings(run);
   const answer = getAnswer(run);
@@ -43,7 +43,7 @@ export function ExerciseBottomBar({ run, send }: Props) {
 
   const shared = {
     isMultipleChoice: run.options.length > 0,
-    // No timer leads on from the last answer: a "Next" shows that it is being sent, or sends it again.
+    // No timer follows the last answer: "Next" shows that it is being sent, or sends it again.
     stopTimer: settings.stop_timer || (run.finish !== undefined && !run.isMoveNear),
     isRightAnswer: settings.is_right_answer,
     autoSpeakAnswer: settings.auto_speak_answer,
@@ -77,7 +77,7 @@ export function ExerciseBottomBar({ run, send }: Props) {
   );
 }
 
-/** What the bars show, for those who listen. */
+/** Tells screen readers what the bars show. */
 function SpokenVerdict({ phase, answer }: { phase: RunState['phase']; answer: string }) {
   const { t } = useTranslation();
   const texts = {

@@ -9,7 +9,7 @@ interface Props extends ManualNextProps {
   isMultipleChoice: boolean;
   stopTimer?: boolean;
   autoSpeakAnswer?: boolean;
-  /** A move by itself is near, after so many ms in all. */
+  /** The next question comes by itself, after `timeToNext` ms in all. */
   warningTimer: boolean;
   timeToNext: number;
 }

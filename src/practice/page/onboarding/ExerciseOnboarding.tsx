@@ -30,7 +30,7 @@ const illustrations: Record<ExerciseTypeCode, string> = {
   learn: createListIcon,
 };
 
-/** Tells how the mode works before its first question. For practice with hints the learner chooses their kind here. */
+/** Explains the mode before its first question. For practice with hints the learner chooses the kind of hint here. */
 export function ExerciseOnboarding() {
   const { t } = useTranslation();
   const dispatch = useDispatch();

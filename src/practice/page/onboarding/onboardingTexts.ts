@@ -1,7 +1,7 @@
 import type { ExerciseTypeCode } from '../../../core/constants.ts';
 import type { Translate } from '../../../core/translation/keys.ts';
 
-/** The kinds of hint that a learner chooses from before practice with hints. */
+/** The kinds of hint to choose from before practice with hints. */
 export function getHintTypeOptions(t: Translate) {
   return (['puzzle', 'vowels', 'first_letter'] as const).map((value) => ({
     value,

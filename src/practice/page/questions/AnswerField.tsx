@@ -10,7 +10,7 @@ const MAX_ANSWER_LENGTH = 1000;
 export function AnswerField(props: ExerciseAnswerInputProps) {
   const { t } = useTranslation();
   const field = useRef<HTMLDivElement>(null);
-  // Typing can go on after any press, unless something else has taken the focus, such as a menu.
+  // After a click anywhere typing can go on, unless something else has taken the focus, such as a menu.
   useEffect(() => {
     if (document.activeElement === document.body) focusFirstInput(field);
   });

@@ -21,7 +21,8 @@ export function useSpokenQuestion(props: ExerciseQuestionProps) {
   const speakNewQuestion = useEffectEvent(() => speak(chooseSpoken(exerciseTypes, Boolean(isAutoSpoken))));
   const speakTranslation = useEffectEvent(() => isAutoSpoken && speak('answer'));
 
-  // The first word after a restart waits until it can be answered. One to spell is shown, and so spoken, at once.
+  // The first word after a restart is spoken when it can be answered. A word to spell shows before that, so it is
+  // spoken at once.
   const spokenTurn = isRestart && !exerciseTypes.isSpellingType ? undefined : turn;
   useEffect(() => {
     if (spokenTurn) speakNewQuestion();
@@ -31,7 +32,7 @@ export function useSpokenQuestion(props: ExerciseQuestionProps) {
   }, [viewTranslation]);
 }
 
-/** What is spoken unasked. */
+/** What the page speaks by itself. */
 function chooseSpoken({ isLearningType, isDictateType, isSpellingType }: ExerciseTypeFlags, isAutoSpoken: boolean) {
   if (isDictateType) return 'answer';
   if (!isAutoSpoken || isLearningType) return;

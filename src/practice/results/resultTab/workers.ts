@@ -44,7 +44,7 @@ export const resultTabWatchers = [
   ),
 ];
 
-/** The result counts the answer that is on its way. One that does not arrive is not waited for. */
+/** An answer may still be on its way, and belongs to the result. If it fails, the result loads all the same. */
 async function waitForLastAnswer({ select, take }: WorkerTools) {
   if (select(selectIsSendingAnswer)) await take(sendQuestionAnswerSuccess, sendQuestionAnswerError);
 }

@@ -11,7 +11,7 @@ import type { ResultDetailsState } from '../reducer.ts';
 interface PractiseAgainMenuProps {
   result: ResultDetailsState;
   selectedWords: string[][];
-  /** The words are shown as this run left them. */
+  /** The words are grouped by this run's results. */
   isWholeRun: boolean;
 }
 

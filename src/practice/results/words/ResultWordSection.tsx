@@ -23,11 +23,11 @@ export interface ResultWordSectionProps {
   onChange: (sectionId: string | undefined, id: string, isChecked: boolean) => void;
   handleSelectSection: (sectionId: string, isChecked: boolean) => void;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
-  /** How many words stand in the sections above: one that is out of sight is filled after them. */
+  /** The number of words in the sections above. A section that is out of sight can draw its rows later. */
   wordsAbove?: number;
 }
 
-/** Like those of lists, with the two that the learn mode names. */
+/** The colours of lists, and two for the special sections of the learn mode. */
 const colors: SectionColor[] = ['red', 'red', 'red', 'orange', 'green', 'green', undefined, 'red', 'green'];
 
 /** The words of a run that went equally well. */

@@ -6,8 +6,8 @@ const doubleClickMs = 300;
 let pressedAt = 0;
 
 /**
- * A button of the bottom bar. It gives up the focus, so that the next Enter is the page's. The second click of a double
- * click does nothing: by then another question or verdict has its button there, and nobody has read it.
+ * A button of the bottom bar. It gives up the focus, so that the page handles the next Enter. The second click of a
+ * double click does nothing: by then the button belongs to another question or verdict, which nobody has read yet.
  */
 export function BarButton({ onClick, ...rest }: ButtonProps) {
   const press = (event: MouseEvent<HTMLElement>) => {
@@ -21,7 +21,7 @@ export function BarButton({ onClick, ...rest }: ButtonProps) {
 
 export interface ManualNextProps {
   handleManualNext?: () => void;
-  /** Keeps how long the learner has looked at the verdict. */
+  /** Records how long the learner has looked at the verdict. */
   storeTimeBetween?: () => void;
   isLearnQuestion?: boolean;
   checkBtnLoading?: boolean;

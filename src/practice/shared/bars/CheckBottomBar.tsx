@@ -10,7 +10,7 @@ export interface CheckBottomBarProps {
   handleSkipQuestion?: (event: MouseEvent) => void;
   /** Offers "I don't know". */
   dontKnowAnswer?: boolean;
-  /** A hint of the server shows, and the answer can be checked again. */
+  /** The server has sent a tip, and the answer can be checked again. */
   answerTip?: boolean;
   isLearnQuestion?: boolean;
   isMultipleChoice?: boolean;

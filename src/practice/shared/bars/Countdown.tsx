@@ -1,6 +1,6 @@
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 
-/** Runs out when the next question comes. */
+/** A line that has run out when the next question comes. */
 export const Countdown = ({ ms, className }: { ms: number; className?: string }) => (
   <div className={joinClasses('indicator', className)} style={{ animation: `fadeInLeft linear ${ms}ms` }} />
 );

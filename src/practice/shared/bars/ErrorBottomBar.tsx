@@ -18,7 +18,7 @@ export interface ErrorBottomBarProps extends ManualNextProps {
   isRightAnswer?: boolean;
   handleIsRightAnswer?: () => void;
   autoSpeakAnswer?: boolean;
-  /** A move by itself is near, after so many ms in all. */
+  /** The next question comes by itself, after `timeToNext` ms in all. */
   goToNextTimer?: boolean;
   timeToNext?: number;
   explanationAvailable?: boolean;

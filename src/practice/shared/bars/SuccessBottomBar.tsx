@@ -11,7 +11,7 @@ export interface SuccessBottomBarProps extends ManualNextProps {
   stopTimer?: boolean;
   isRightAnswer?: boolean;
   autoSpeakAnswer?: boolean;
-  /** A move by itself is near. */
+  /** The next question comes by itself. */
   goToNextTimer?: boolean;
   explanationAvailable?: boolean;
   openQuestionExplanation?: () => void;

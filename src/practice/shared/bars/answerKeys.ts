@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Answers a key once for each press, however long it is held. */
+/** Reacts once to each press of the key, however long it is held. */
 export function useKeyPress(key: string, onPress: () => void): void {
   useKeyDown((event) => {
     if (event.key === key) onPress();
@@ -29,7 +29,7 @@ function useKeyDown(onKey: (event: KeyboardEvent) => void) {
   }, []);
 }
 
-/** Somebody nearer has a use for the key: a field, a button, a menu or a dialog; or it belongs to the browser. */
+/** The key belongs to something else: a field, a button, a menu, a dialog or the browser. */
 function isTaken({ defaultPrevented, isComposing, ctrlKey, metaKey, altKey, target }: KeyboardEvent): boolean {
   if (defaultPrevented || isComposing || ctrlKey || metaKey || altKey) return true;
   return target instanceof Element && target.closest(takers) !== null;

@@ -2,14 +2,14 @@ import { PUNCTUATION_CHARACTERS } from '../../../core/constants.ts';
 import type { AnswerRules } from './records.ts';
 
 const APOSTROPHE_LOOK_ALIKES = /[\u2018\u2019\u201b\u2032\u02b9\u02bb-\u02bf]/g;
-/** Soft hyphens and the like, which come along when a list is pasted. */
+/** Soft hyphens and the like, which get into a list when words are pasted. */
 const INVISIBLE_CHARACTERS = /[\u00ad\u200b-\u200f\u2060]/g;
 export const PUNCTUATION = new RegExp(`[\\${PUNCTUATION_CHARACTERS.join('\\')}]`, 'g');
 const COMBINING_MARKS = /[\u0300-\u036f]/g;
 const SPECIAL_LETTER_PATTERN = /[ßẞæÆœŒ]/g;
 const SPECIAL_LETTER_FOLDING: Record<string, string> = { ß: 'ss', ẞ: 'SS', æ: 'ae', Æ: 'AE', œ: 'oe', Œ: 'OE' };
 
-/** A text as it reads when the run's rules leave capitals, punctuation or diacritics out of account. */
+/** The text without what does not count: capitals, punctuation or diacritics, by the rules of the run. */
 export function applyAnswerRules(text: string, { capitals, punctuation, diacritics }: AnswerRules): string {
   const counted = foldCaseUnlessSensitive(punctuation ? text : removePunctuation(text), capitals);
   return diacritics ? counted : foldDiacritics(counted);
@@ -23,7 +23,7 @@ export function normalizeApostrophes(value: unknown): string {
     .replace(APOSTROPHE_LOOK_ALIKES, "'");
 }
 
-/** The text without what phones and word processors put in place of the keys that were pressed. */
+/** Undoes what phones and word processors replace while typing, such as quotes, dashes and dots. */
 export function normalizeTyped(value: unknown): string {
   return normalizeApostrophes(value)
     .replace(INVISIBLE_CHARACTERS, '')

@@ -2,7 +2,7 @@ import { applyAnswerRules, normalizeTyped, PUNCTUATION } from './answerRules.ts'
 import type { AnswerRules, WordCheckResult } from './records.ts';
 
 const OPTIONAL_PARTS = /\([^)]*\)/g;
-/** What learners put between the answers when they know several. */
+/** Learners who know several answers separate them with these. */
 const SEPARATORS = /[/,;]/;
 
 /**
@@ -33,7 +33,7 @@ export function checkWordAnswer(
   };
 }
 
-/** Each optional part doubles the texts at least: what stands beyond these is left out. */
+/** Each optional part at least doubles the number of texts. Those after the fourth are left out. */
 const MAX_SPELLED_OUT = 4;
 
 /** The word with and without each of its optional parts, since nobody types the parentheses. */
@@ -50,13 +50,14 @@ function createMatcher(expected: string[], rules: AnswerRules) {
   const asRead = new Set([...asWritten].flatMap((text) => readBothWays(text, rules)));
   return (answer: string): boolean => {
     const [answerRead, ...otherwise] = readBothWays(answer, rules);
-    // Of "?" nothing may be left to compare. It then counts as typed, or it would match the blank in "hello /".
+    // Without punctuation nothing is left of "?". It is then compared as typed, or it would match the empty text in
+    // "hello /".
     if (!answerRead) return answer !== '' && asWritten.has(answer);
     return [answerRead, ...otherwise].some((text) => asRead.has(text));
   };
 }
 
-/** Where punctuation does not count, a space may stand for it: "twenty one", "begin,began,begun". */
+/** Where punctuation does not count, a space may also replace it: "twenty one", "begin,began,begun". */
 function readBothWays(text: string, rules: AnswerRules): string[] {
   const spaced = rules.punctuation ? text : text.replace(PUNCTUATION, ' ');
   return spaced === text ? [read(text, rules)] : [read(text, rules), read(spaced, rules)];

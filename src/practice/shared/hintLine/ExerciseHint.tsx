@@ -20,7 +20,7 @@ const builders: Record<HintKind, (word: string) => string | undefined> = {
 export function ExerciseHint({ hintType, word }: ExerciseHintProps) {
   const { t } = useTranslation();
   const kind = hintType?.value;
-  // Kept, since a puzzle would mix its letters again with every drawing.
+  // Memoized, because a puzzle would be mixed anew each time this is drawn.
   const hint = useMemo(() => kind && word && builders[kind]?.(word), [kind, word]);
   if (!hint) return null;
   return (

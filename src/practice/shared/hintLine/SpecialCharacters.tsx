@@ -17,7 +17,7 @@ export interface SpecialCharactersProps {
   disabled?: boolean;
 }
 
-/** The letters of the answer language that a keyboard may lack. */
+/** Buttons for letters of the answer language that a keyboard may not have. */
 export function SpecialCharacters(props: SpecialCharactersProps) {
   const { specialCharacters, specialCharactersSize: size, answerWord, disabled } = props;
   const { t } = useTranslation();

@@ -26,7 +26,7 @@ export interface UserAnswer {
 interface UserResultCardProps {
   data: UserAnswer;
   questionType?: QuestionType;
-  /** The host of a live battle looks at it: it leads nowhere and has no date. */
+  /** For the host of a live battle: without a link and a date. */
   isHost?: boolean;
   /** What was practised. */
   exerciseType?: PractisedKind;
@@ -74,7 +74,7 @@ function AnswerDate({ date }: { date: string }) {
   );
 }
 
-/** Their options can hold formulas; whatever was typed is plain text. */
+/** The options of these types can contain formulas; typed answers are plain text. */
 const typesWithMarkup: (QuestionType | undefined)[] = [
   QUESTION_TYPES.DICTATE_MULTIPLE,
   QUESTION_TYPES.MULTIPLE_CHOICE_MULTIPLE_ANSWERS,
