@@ -2,9 +2,9 @@ import { existsSync, readFileSync } from 'node:fs';
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
-import { precache } from './precache.ts';
 import { sandbox } from './sandbox/server.ts';
 import { findBrowser } from './scripts/browser.js';
+import { precache } from './scripts/precache.ts';
 
 const executablePath = findBrowser();
 /** What a deployment sets otherwise than src/core/settings.ts does; null where the sandbox plays all servers. */

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import type { Manifest } from 'vite';
-import { filesOf } from '../manifest.ts';
+import { listBuiltFiles } from './listBuiltFiles.ts';
 
 /* What people load, measured on the production build in dist/, in KiB after gzip. */
 const budgets = { firstScreen: 220, piece: 40, table: 40 };
@@ -18,7 +18,7 @@ for (const name of Object.values(firstScreens).flat())
 const sizeOf = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length / 1024;
 const sum = (files: string[]) => files.reduce((total, file) => total + sizeOf(file), 0);
 
-const entry = filesOf(manifest, 'index.html');
+const entry = listBuiltFiles(manifest, 'index.html');
 /** Pages, dialogs and tables. What these load in their turn, such as a date picker, comes only with its use. */
 const pieces = Object.values(manifest)
   .filter(({ file }) => entry.includes(file))
@@ -26,7 +26,7 @@ const pieces = Object.values(manifest)
   .filter((name) => name.startsWith('src/'));
 const isTable = (name: string) => name.startsWith('src/texts/');
 /** What a piece brings that the first load has not brought already. */
-const ownFiles = (name: string) => filesOf(manifest, name).filter((file) => !entry.includes(file));
+const ownFiles = (name: string) => listBuiltFiles(manifest, name).filter((file) => !entry.includes(file));
 const scriptSize = (name: string) => sum(ownFiles(name).filter((file) => file.endsWith('.js')));
 
 const tables = pieces.filter(isTable).map((name) => ({ name, size: scriptSize(name), budget: budgets.table }));

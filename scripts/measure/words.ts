@@ -1,49 +1,64 @@
-// What pages with 1,000 words cost on a slow device: vite build && node scripts/measureWords.mjs
 import { chromium } from 'playwright';
 import { preview } from 'vite';
+import { findBrowser } from '../browser.js';
+import { reportTime } from '../reportTime.ts';
 
-/** A slow device takes this many times as long. */
+/* Pages with 1,000 words, in the production build. */
+
+/** What a slow device takes as many times as long for. */
 const SLOWNESS = 4;
-const LIMIT_MS = 200;
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** Start, duration and time on the processor, in microseconds. */
+  ts: number;
+  dur?: number;
+  tdur?: number;
+  args: { data?: { type?: string } };
+}
 
 const server = await preview({ logLevel: 'error', preview: { port: Number(process.env.PORT ?? 4199) } });
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+const browser = await chromium.launch({ executablePath: findBrowser() });
 const page = await browser.newPage({
   userAgent: 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Safari/537.36',
 });
 const devTools = await page.context().newCDPSession(page);
 await page.addInitScript(prepare);
 
-const address = `http://measure.localhost:${new URL(server.resolvedUrls.local[0]).port}/en/learn`;
+const address = `http://measure.localhost:${new URL(server.resolvedUrls?.local[0] ?? '').port}/en/learn`;
 for (const path of ['lists/7', 'exercise-results/8']) {
-  console.log(path);
+  const report = (what: string, tookMs: number) => reportTime(`${path}: ${what}`, tookMs, 200);
   await page.goto(`${address}/${path}`);
   await waitForWords();
-  report('opening, from the reply to the groups', 1, await traceWork(() => page.reload(), 'reply'));
-  report('a press on a word', SLOWNESS, await traceWork(() => press('.word-row:nth-child(3) .first-word'), 'click'));
-  report('selecting a section', SLOWNESS, await traceWork(() => press('.selection-btn'), 'click'));
+  report('opening, from the reply to the groups', await traceWork(() => page.reload(), 'reply'));
+  const tracePress = async (selector: string, index?: number) =>
+    SLOWNESS * (await traceWork(() => press(selector, index), 'click'));
+  report('a press on a word', await tracePress('.word-row:nth-child(3) .first-word'));
+  report('selecting a section', await tracePress('.selection-btn'));
   for (const [index, what] of ['list order', 'alphabetical order', 'groups again'].entries()) {
     await press('.view-menu button');
     await page.waitForTimeout(500);
-    report(what, SLOWNESS, await traceWork(() => press('.vorp-dropdown-options button', index), 'click'));
+    report(what, await tracePress('.vorp-dropdown-options button', index));
   }
 }
 await browser.close();
 await server.close();
 
 /** By its place: looking elements up by role would cost the page more than what is measured. */
-async function press(selector, index = 0) {
-  const [x, y] = await page.evaluate(
-    ([selector, index]) => {
-      const element = [...document.querySelectorAll(selector)].at(index);
-      element.scrollIntoView({ block: 'center' });
-      const { left, top, width, height } = element.getBoundingClientRect();
-      return [left + width / 2, top + height / 2];
+async function press(selector: string, index = 0) {
+  const place = await page.evaluate(
+    ([wanted, position]) => {
+      const element = document.querySelectorAll(wanted)[position];
+      element?.scrollIntoView({ block: 'center' });
+      const { left = 0, top = 0, width = 0, height = 0 } = element?.getBoundingClientRect() ?? {};
+      return { x: left + width / 2, y: top + height / 2 };
     },
-    [selector, index],
+    [selector, index] as const,
   );
   await page.waitForTimeout(500);
-  await page.mouse.click(x, y);
+  await page.mouse.click(place.x, place.y);
 }
 
 async function waitForWords() {
@@ -51,10 +66,10 @@ async function waitForWords() {
   await page.waitForTimeout(1000);
 }
 
-/** The work of the page's own thread from the start to the next picture; other programs do not count. */
-async function traceWork(act, start) {
-  const events = [];
-  const collect = ({ value }) => events.push(...value);
+/** The work of the page's own thread from the start to the next picture, in ms; other programs do not count. */
+async function traceWork(act: () => Promise<unknown>, start: 'reply' | 'click') {
+  const events: TraceEvent[] = [];
+  const collect = ({ value }: { value: object[] }) => void events.push(...(value as TraceEvent[]));
   devTools.on('Tracing.dataCollected', collect);
   await devTools.send('Tracing.start', {
     categories: 'devtools.timeline,disabled-by-default-devtools.timeline,blink.user_timing',
@@ -66,14 +81,18 @@ async function traceWork(act, start) {
   await complete;
   devTools.off('Tracing.dataCollected', collect);
 
-  const isStart = ({ name, args }) => (start === 'click' ? args.data?.type === 'click' : name === start);
-  const first = events.find(isStart);
+  const find = (among: TraceEvent[], isWanted: (event: TraceEvent) => boolean) => {
+    const event = among.find(isWanted);
+    if (!event) throw new Error(`Nothing was drawn after the ${start}`);
+    return event;
+  };
+  const first = find(events, ({ name, args }) => (start === 'click' ? args.data?.type === 'click' : name === start));
   // Tasks only hold the others.
   const work = events
     .filter(({ name, pid, tid }) => name !== 'RunTask' && pid === first.pid && tid === first.tid)
     .sort((one, other) => one.ts - other.ts);
-  const shown = start === 'click' ? first : work.find(({ name }) => name === 'groups');
-  const picture = work.find(({ name, ts }) => name === 'Commit' && ts > shown.ts);
+  const shown = start === 'click' ? first : find(work, ({ name }) => name === 'groups');
+  const picture = find(work, ({ name, ts }) => name === 'Commit' && ts > shown.ts);
   let [workMs, end] = [0, first.ts];
   for (const { ts, dur = 0, tdur = 0 } of work) {
     if (ts < end || ts > picture.ts) continue;
@@ -81,12 +100,6 @@ async function traceWork(act, start) {
     end = ts + dur;
   }
   return workMs;
-}
-
-function report(what, slowness, workMs) {
-  const tookMs = workMs * slowness;
-  console.log(`${what}: ${tookMs.toFixed(0)} ms (at most ${LIMIT_MS} ms)`);
-  if (tookMs > LIMIT_MS) process.exitCode = 1;
 }
 
 /** Runs in the page, before anything else. */

@@ -1,0 +1,13 @@
+import type { Manifest } from 'vite';
+
+/** The files that a piece of the application brings with it, in the order in which they are met. */
+export function listBuiltFiles(manifest: Manifest, name: string, known = new Set<string>()): string[] {
+  const piece = manifest[name];
+  if (!piece || known.has(name)) return [];
+  known.add(name);
+  return [
+    piece.file,
+    ...(piece.css ?? []),
+    ...(piece.imports ?? []).flatMap((next) => listBuiltFiles(manifest, next, known)),
+  ];
+}
