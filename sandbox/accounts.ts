@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
-import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
 import { mountProviders } from './providers.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf } from './request.ts';
 import { addNewcomer } from './school.ts';
 import { type Account, issueToken, stateOf } from './world.ts';
 

@@ -1,12 +1,8 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { features } from './features.ts';
-import { type Account, type World, worldOf } from './world.ts';
-
-export interface SandboxEnv {
-  Variables: { world: World; user: Account | undefined };
-}
-export type SandboxApp = Hono<SandboxEnv>;
+import type { SandboxApp, SandboxEnv } from './request.ts';
+import { worldOf } from './world.ts';
 
 const apiBase = '/api/v3/';
 
@@ -50,15 +46,3 @@ export function createApp() {
 
 /** Two of the client's paths begin with a slash of their own. */
 const pathOf = (url: URL) => decodeURI(url.pathname).replace(/\/{2,}/g, '/');
-
-/** The signed-in user of a request; without one the client is told to sign out. */
-export function userOf(c: Context<SandboxEnv>): Account {
-  const user = c.get('user');
-  if (!user) refuse(401, { error: 'Sign in first', error_type: 'invalid_token', error_code: null });
-  return user;
-}
-
-/** Ends a request with an error body. */
-export function refuse(status: number, body: object): never {
-  throw new HTTPException(status as 400, { res: Response.json(body, { status }) });
-}

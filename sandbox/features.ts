@@ -1,17 +1,16 @@
 import { mountAccounts } from './accounts.ts';
-import type { SandboxApp } from './app.ts';
-import { mountContent } from './content.ts';
+import { mountFiles } from './files.ts';
 import { mountFrame } from './frame.ts';
 import { mountLists } from './lists.ts';
 import { mountOutside } from './outside.ts';
 import { mountPractice } from './practice.ts';
+import type { SandboxApp } from './request.ts';
 import { mountResults } from './results.ts';
 import { mountSession } from './session.ts';
 import { mountSharing } from './sharing.ts';
 import { mountSignUp } from './signUp.ts';
 import { mountSpeech } from './speech.ts';
 import { mountSwitches } from './switches.ts';
-import { mountUploads } from './uploads.ts';
 
 /** Each feature answers its own calls. */
 export const features: readonly ((app: SandboxApp) => void)[] = [
@@ -19,9 +18,8 @@ export const features: readonly ((app: SandboxApp) => void)[] = [
   mountSession,
   mountAccounts,
   mountSignUp,
-  mountUploads,
+  mountFiles,
   mountOutside,
-  mountContent,
   mountLists,
   mountPractice,
   mountResults,

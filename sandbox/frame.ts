@@ -1,6 +1,6 @@
 import type { NotificationItem } from '../src/shell/notifications/actions.ts';
-import { type SandboxApp, userOf } from './app.ts';
 import { broadcast } from './cable.ts';
+import { type SandboxApp, userOf } from './request.ts';
 import { stateOf } from './world.ts';
 
 const languages: [code: string, name: string, flag: string][] = [

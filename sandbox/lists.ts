@@ -1,13 +1,7 @@
 import type { Context } from 'hono';
-import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
-import { exerciseTypes, listItem, listResult, recentItems, resultsOn, type Viewer, wordList } from './listsRecords.ts';
+import { exerciseTypes, listItem, listResult, recentItems, resultsOn, wordList } from './listsRecords.ts';
 import { listsOf, type StoredList, visit, visitsOf } from './listsStore.ts';
-
-export function viewerOf(c: Context<SandboxEnv>): Viewer {
-  // A first visit has a language, and no locale yet.
-  const asked = c.req.header('X-Locale-Code') ?? c.req.header('X-Language-Code') ?? '';
-  return { world: c.get('world'), userId: c.get('user')?.id, locale: asked.startsWith('nl') ? 'nl-NL' : 'en-GB' };
-}
+import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf } from './request.ts';
 
 function listOf(c: Context<SandboxEnv>): StoredList {
   const list = listsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));

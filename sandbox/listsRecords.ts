@@ -11,14 +11,7 @@ import {
   type StoredResult,
   visitsOf,
 } from './listsStore.ts';
-import type { World } from './world.ts';
-
-/** Who asks, and in which language the answer is worded. */
-export interface Viewer {
-  world: World;
-  userId?: number;
-  locale: string;
-}
+import { type Viewer, wordFor } from './request.ts';
 
 const textsFor = ({ locale }: Viewer) => (locale === 'nl-NL' ? dutch : english);
 
@@ -39,12 +32,12 @@ const modes = [
   ['in_your_mind', 'cloud', 'In your mind', 'In gedachten'],
 ] as const;
 
-export const exerciseTypes = ({ locale }: Viewer, codes?: string[]): ExerciseType[] =>
+export const exerciseTypes = (viewer: Viewer, codes?: string[]): ExerciseType[] =>
   modes
     .filter(([code]) => !codes || codes.includes(code))
     .map(([code, icon, inEnglish, inDutch]) => ({
       code,
-      name: locale === 'nl-NL' ? inDutch : inEnglish,
+      name: wordFor(viewer, inEnglish, inDutch),
       icon_name: `icon-${icon}`,
     }));
 
@@ -54,7 +47,7 @@ export const localeRecord = (language: Language, { locale }: Viewer): ListLocale
   return { locale: language, code, flag_code, name: name.charAt(0).toUpperCase() + name.slice(1) };
 };
 
-export function publicUser({ world }: Viewer, userId: number | undefined): PublicUser | undefined {
+function publicUser({ world }: Viewer, userId: number | undefined): PublicUser | undefined {
   const account = world.accounts.find(({ id }) => id === userId);
   if (!account) return;
   const { id, first_name, last_name, username, public_profile_name, profile_image } = account;

@@ -1,13 +1,34 @@
-import { existsSync, readFileSync } from 'node:fs';
-import type { SandboxApp } from './app.ts';
+import type { SandboxApp } from './request.ts';
 
-/** Pages and pictures that belong to the service's other sites. */
+/** The video host's player: whatever video is asked for, it shows the same short lesson; odd numbers have chapters. */
+const player = `{
+  const events = { bufferstart: 'waiting', bufferend: 'playing' };
+  const chapters = ['Evaporation', 'Condensation', 'Precipitation'].map((title, index) => ({
+    index: index + 1,
+    startTime: [0, 17, 31][index],
+    title,
+  }));
+  globalThis.Vimeo = {
+    Player: class {
+      constructor(place, { id, controls, playsinline }) {
+        this.chapters = /[13579]$/.test(id) ? chapters : [];
+        this.video = document.createElement('video');
+        Object.assign(this.video, { src: '/sandbox/media/water-cycle.webm', controls, playsInline: playsinline });
+        place.append(this.video);
+      }
+      on(event, listener) { this.video.addEventListener(events[event] ?? event, listener); }
+      async getChapters() { return this.chapters; }
+      async play() { await this.video.play(); }
+      async pause() { this.video.pause(); }
+      async setCurrentTime(seconds) { this.video.currentTime = seconds; }
+      async unload() { this.video.remove(); }
+    },
+  };
+}`;
+
+/** What belongs to others: pages of the service's other sites, and the player of the video host. */
 export function mountOutside(app: SandboxApp) {
   for (const path of ['/help/*', '/privacy-policy', '/algemene-voorwaarden', '/bijlesdocenten/', '/agreement.pdf'])
     app.get(path, (c) => c.html(`<!doctype html><title>Outside</title><p>A page of another site: ${c.req.path}</p>`));
-  app.get('/pictures/:name', (c) => {
-    const file = new URL(`./pictures/${c.req.param('name').replace(/[^\w.-]/g, '')}`, import.meta.url);
-    if (!existsSync(file)) return c.notFound();
-    return c.body(readFileSync(file), 200, { 'Content-Type': 'image/svg+xml' });
-  });
+  app.get('/sandbox/video/player.js', (c) => c.body(player, 200, { 'Content-Type': 'text/javascript' }));
 }

@@ -1,11 +1,10 @@
 import type { Context } from 'hono';
 import type { AnswerReport, WordListExercise } from '../src/practice/records.ts';
 import type { TypoTuple } from '../src/practice/shared/checking/records.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
-import { viewerOf } from './lists.ts';
 import { exerciseTypes } from './listsRecords.ts';
 import { addResult, type GivenAnswer, listsOf, pausedExercisesOf } from './listsStore.ts';
 import { createConfiguration, describeConfiguration, describeLists } from './practiceRecords.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf } from './request.ts';
 import { stateOf, type World } from './world.ts';
 
 interface StoredRun extends Pick<WordListExercise, 'id' | 'word_queue' | 'all_configuration' | 'exercise_type_code'> {

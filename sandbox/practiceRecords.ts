@@ -1,6 +1,7 @@
 import type { AllConfiguration, ConfigurationSection, WordListExercise } from '../src/practice/records.ts';
-import { localeRecord, type Viewer } from './listsRecords.ts';
+import { localeRecord } from './listsRecords.ts';
 import { type Language, listsOf, type StoredList } from './listsStore.ts';
+import { type Viewer, wordFor } from './request.ts';
 
 type ModeCode = WordListExercise['exercise_type_code'];
 
@@ -64,9 +65,9 @@ const labels: Partial<Record<keyof AllConfiguration, [string, string]>> = {
 export function describeConfiguration(
   code: ModeCode,
   { answer_locale, question_locale }: AllConfiguration,
-  { locale }: Viewer,
+  viewer: Viewer,
 ): ConfigurationSection[] {
-  const word = (english: string, dutch: string) => (locale === 'nl-NL' ? dutch : english);
+  const word = (english: string, dutch: string) => wordFor(viewer, english, dutch);
   const values: Partial<Record<keyof AllConfiguration, (string | number)[]>> = {
     answer_locale: [question_locale, answer_locale],
     num_rounds: [1, 2, 3, 4],
@@ -126,9 +127,9 @@ export function describeConfiguration(
   ];
 }
 
-function nameOfSide(side: string, { locale }: Viewer) {
-  const names = { term: ['Term', 'Begrip'], definition: ['Meaning', 'Betekenis'] }[side];
-  return names?.[locale === 'nl-NL' ? 1 : 0];
+function nameOfSide(side: string, viewer: Viewer) {
+  if (side === 'term') return wordFor(viewer, 'Term', 'Begrip');
+  if (side === 'definition') return wordFor(viewer, 'Meaning', 'Betekenis');
 }
 
 const specialCharacters: Record<Language, string> = {

@@ -1,4 +1,4 @@
-import type { SandboxApp } from './app.ts';
+import type { SandboxApp } from './request.ts';
 
 /** Opens a window that asks who signs in, and resolves with a username, "newcomer", or nothing when it is closed. */
 const ask = `

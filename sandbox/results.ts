@@ -1,7 +1,5 @@
 import type { Context } from 'hono';
 import type { ExerciseResult } from '../src/practice/results/records.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
-import { viewerOf } from './lists.ts';
 import {
   exerciseTypes,
   groupAnswers,
@@ -9,11 +7,11 @@ import {
   localeRecord,
   performanceOf,
   sectionOrder,
-  type Viewer,
   wordList,
   wordRecords,
 } from './listsRecords.ts';
 import { listsOf, resultsOf, type StoredResult } from './listsStore.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from './request.ts';
 import { resultMessage, sharingOptions } from './sharing.ts';
 import { stateOf } from './world.ts';
 

@@ -1,4 +1,4 @@
-import { type SandboxApp, userOf } from './app.ts';
+import { type SandboxApp, userOf } from './request.ts';
 import { issueToken } from './world.ts';
 
 export function mountSession(app: SandboxApp) {

@@ -1,7 +1,6 @@
 import type { Context } from 'hono';
 import type { ShareLink } from '../src/ui/dialogs/share/records.ts';
-import { type SandboxApp, type SandboxEnv, userOf } from './app.ts';
-import { viewerOf } from './lists.ts';
+import { type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from './request.ts';
 
 export const resultMessage: [english: string, dutch: string] = [
   'Look at my result on Pelmora',
@@ -32,9 +31,10 @@ export function mountSharing(app: SandboxApp) {
 
 /** A page of the application with the ways to send it. */
 export function sharingOptions(c: Context<SandboxEnv>, path: string, [english, dutch]: [string, string]): ShareLink {
-  const language = viewerOf(c).locale.slice(0, 2);
+  const viewer = viewerOf(c);
+  const language = viewer.locale.slice(0, 2);
   const shared_url = `http://${c.req.header('host')}/${language}/learn/${path}`;
-  const message = language === 'nl' ? dutch : english;
+  const message = wordFor(viewer, english, dutch);
   return {
     shared_url,
     message,

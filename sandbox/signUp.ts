@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import type { UserDetails } from '../src/accounts/settings/records.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf } from './app.ts';
 import { visit } from './listsStore.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from './request.ts';
 import { addNewcomer } from './school.ts';
 import { countries, schools, typesOf } from './schoolSystems.ts';
 import { type Account, issueToken, stateOf } from './world.ts';
@@ -54,10 +54,12 @@ export function mountSignUp(app: SandboxApp) {
   });
 
   app.get('/api/v3/motivations', (c) => {
-    const isDutch = c.req.header('X-Language-Code') === 'nl';
-    return c.json({
-      motivations: motivations.map(([image, english, dutch], id) => ({ id, image, title: isDutch ? dutch : english })),
+    const toRecord = ([image, english, dutch]: (typeof motivations)[number], id: number) => ({
+      id,
+      image,
+      title: wordFor(viewerOf(c), english, dutch),
     });
+    return c.json({ motivations: motivations.map(toRecord) });
   });
   app.post('/api/v3/motivations/:id/select', (c) => {
     userOf(c).needs_to_choose_referrer = false;

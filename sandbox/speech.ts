@@ -1,4 +1,4 @@
-import type { SandboxApp } from './app.ts';
+import type { SandboxApp } from './request.ts';
 
 const samplesPerSecond = 8000;
 const secondsPerLetter = 0.07;
@@ -24,22 +24,16 @@ function hum(word: string): ArrayBuffer {
   text(0, 'RIFF');
   file.setUint32(4, 36 + samples.length, true);
   text(8, 'WAVEfmt ');
-  for (const [at, value] of [
-    [16, 16],
-    [24, samplesPerSecond],
-    [28, samplesPerSecond],
-    [40, samples.length],
-  ] as const)
-    file.setUint32(at, value, true);
+  file.setUint32(16, 16, true);
   // Uncompressed, one channel, one byte a sample.
-  for (const [at, value] of [
-    [20, 1],
-    [22, 1],
-    [32, 1],
-    [34, 8],
-  ] as const)
-    file.setUint16(at, value, true);
+  file.setUint16(20, 1, true);
+  file.setUint16(22, 1, true);
+  file.setUint32(24, samplesPerSecond, true);
+  file.setUint32(28, samplesPerSecond, true);
+  file.setUint16(32, 1, true);
+  file.setUint16(34, 8, true);
   text(36, 'data');
+  file.setUint32(40, samples.length, true);
   new Uint8Array(file.buffer).set(samples, 44);
   return file.buffer;
 }

@@ -1,5 +1,5 @@
-import type { SandboxApp } from './app.ts';
 import { broadcast, endSockets } from './cable.ts';
+import type { SandboxApp } from './request.ts';
 
 /** What tests turn: faults, expired tokens, pushes, lost lines; and the log of requests. */
 export function mountSwitches(app: SandboxApp) {
@@ -23,7 +23,7 @@ export function mountSwitches(app: SandboxApp) {
     return c.body(null, account ? 204 : 404);
   });
   app.post('/sandbox/push', async (c) => {
-    broadcast(c.get('world'), 'UserChannel', await c.req.json());
+    for (const message of [await c.req.json()].flat()) broadcast(c.get('world'), 'UserChannel', message);
     return c.body(null, 204);
   });
   app.post('/sandbox/sockets/:manner', (c) => {

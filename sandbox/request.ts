@@ -1,0 +1,36 @@
+import type { Context, Hono } from 'hono';
+import { HTTPException } from 'hono/http-exception';
+import type { Account, World } from './world.ts';
+
+export interface SandboxEnv {
+  Variables: { world: World; user: Account | undefined };
+}
+export type SandboxApp = Hono<SandboxEnv>;
+
+/** The signed-in user of a request; without one the client is told to sign out. */
+export function userOf(c: Context<SandboxEnv>): Account {
+  const user = c.get('user');
+  if (!user) refuse(401, { error: 'Sign in first', error_type: 'invalid_token', error_code: null });
+  return user;
+}
+
+/** Ends a request with an error body. */
+export function refuse(status: number, body: object): never {
+  throw new HTTPException(status as 400, { res: Response.json(body, { status }) });
+}
+
+/** Who asks, signed in or not, and in which language the answer is worded. */
+export interface Viewer {
+  world: World;
+  userId?: number;
+  locale: 'en-GB' | 'nl-NL';
+}
+
+export function viewerOf(c: Context<SandboxEnv>): Viewer {
+  // A first visit has a language, and no locale yet.
+  const asked = c.req.header('X-Locale-Code') ?? c.req.header('X-Language-Code') ?? '';
+  return { world: c.get('world'), userId: c.get('user')?.id, locale: asked.startsWith('nl') ? 'nl-NL' : 'en-GB' };
+}
+
+/** The sandbox speaks two of the languages. */
+export const wordFor = ({ locale }: Viewer, english: string, dutch: string) => (locale === 'nl-NL' ? dutch : english);
