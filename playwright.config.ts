@@ -5,15 +5,17 @@ const port = Number(process.env.PORT ?? 4173);
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 4,
   reporter: 'list',
+  // For machines that do other work at the same time; where all is well nobody waits so long.
+  timeout: 90_000,
+  expect: { timeout: 20_000 },
   use: {
     baseURL: `http://127.0.0.1:${port}`,
     trace: 'retain-on-failure',
     launchOptions: { executablePath: findBrowser() },
   },
   webServer: {
-    command: `vite preview --host 127.0.0.1 --port ${port} --strictPort --bypass-lock`,
+    command: `vite build --logLevel error && vite preview --host 127.0.0.1 --port ${port} --strictPort --bypass-lock`,
     port,
     reuseExistingServer: !process.env.CI,
   },

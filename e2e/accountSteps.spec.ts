@@ -1,4 +1,4 @@
-import { expect, test } from './world.ts';
+import { expect, logIn, test } from './world.ts';
 
 test('nobody who owes no step sees one', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
@@ -28,12 +28,13 @@ test('another country brings its own types of education, and takes the former ch
   await expect(page.getByRole('button', { name: 'School year' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Level' })).toBeHidden();
 
-  await sandbox.set('faults', { path: 'countries/3/education_types', delayMs: 300 });
+  const release = await sandbox.holdBack('countries/3/education_types');
   await page.getByRole('button', { name: 'Country' }).click();
   await page.getByRole('button', { name: 'Deutschland' }).click();
   const next = page.getByRole('button', { name: 'Continue' });
   await expect(page.getByRole('button', { name: 'Type of education' })).toBeHidden();
   await expect(next).toBeDisabled();
+  release();
   await page.getByRole('button', { name: 'Type of education' }).click();
   await page.getByRole('button', { name: 'University' }).click();
   await next.click();
@@ -67,7 +68,7 @@ test('who has told everything but the birthday is asked for that', async ({ page
   await expect(page.getByText('This e-mail address is already in use')).toBeVisible();
   await submit.click();
   await expect(page).toHaveURL('/en/learn/recent');
-  const saved = (await sandbox.requests()).filter(({ method, path }) => method === 'PUT' && path === 'users/6');
+  const saved = await sandbox.requests('PUT users/6');
   expect(saved[1]?.body).toEqual({
     first_name: 'Milan',
     last_name: 'Postma',
@@ -97,10 +98,12 @@ test.describe('a teacher whose address is not confirmed', () => {
 
   test('continues as a student; a failure brings the page back', async ({ page, sandbox }) => {
     await sandbox.signIn('tess');
-    await sandbox.set('faults', { path: 'users/7/downgrade_teacher', status: 500, delayMs: 1500, times: 1 });
+    await sandbox.set('faults', { path: 'users/7/downgrade_teacher', status: 500, times: 1 });
+    const release = await sandbox.holdBack('users/7/downgrade_teacher');
     await page.goto('/en/learn/recent');
     await page.getByRole('button', { name: 'Then continue as a student.' }).click();
     await expect(page.getByText("We're converting your account")).toBeVisible();
+    release();
     await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
     await page.getByRole('button', { name: 'Then continue as a student.' }).click();
     await expect(page).toHaveURL('/en/learn/update-education-details');
@@ -114,16 +117,12 @@ test('a link that names anything but an account sends nothing', async ({ page, s
   await page.goto(`/en/learn/confirm-email?user_account_id=${path}&confirmation_token=1`);
   await expect(page.getByText('This link is no longer valid')).toBeVisible();
   await expect(page).toHaveURL('/en/learn/recent');
-  expect((await sandbox.requests()).filter(({ method, path }) => method === 'POST' && path !== 'send_event')).toEqual(
-    [],
-  );
+  expect(await sandbox.requests(/^POST (?!send_event)/)).toEqual([]);
 });
 
 test('the link of an e-mail waits for signing in, and its token stands in no address', async ({ page }) => {
   await page.goto('/en/learn/confirm-email?user_account_id=7&confirmation_token=tess');
   await expect(page).toHaveURL('/en/learn/sign-in?user_account_id=7');
-  await page.getByLabel('E-mail address').fill('tess@pelmora.test');
-  await page.getByLabel('Password', { exact: true }).fill('welcome');
-  await page.keyboard.press('Enter');
+  await logIn(page, 'tess');
   await expect(page).toHaveURL('/en/learn/success-email-verification');
 });

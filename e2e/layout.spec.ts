@@ -61,12 +61,7 @@ test('nothing moves when the record of the user arrives, and it is asked for onc
     },
     { path: '/en/learn/more-menu', size: narrow, parts: '.user-card, .more-menu-item' },
   ]) {
-    let release = () => {};
-    const isReleased = new Promise<void>((resolve) => (release = resolve));
-    await page.route('**/get_user_data', async (route) => {
-      await isReleased;
-      await route.continue();
-    });
+    const release = await sandbox.holdBack('get_user_data');
     await page.setViewportSize(size);
     await page.goto(path);
     await page.getByText('Practise').waitFor();
@@ -74,9 +69,8 @@ test('nothing moves when the record of the user arrives, and it is asked for onc
     release();
     await page.getByText('Forum').or(page.getByText('emma@pelmora.test')).waitFor();
     expect(await placesOf(parts)).toEqual(before);
-    await page.unroute('**/get_user_data');
   }
-  expect((await sandbox.requests()).filter(({ path }) => path === 'get_user_data')).toHaveLength(2);
+  expect(await sandbox.requests('get_user_data')).toHaveLength(2);
 });
 
 test('the language of the account wins, except where the user is choosing it', async ({ page, sandbox }) => {
@@ -126,6 +120,6 @@ test('in the phone shell the device is taken off before its user signs out', asy
   await page.getByRole('button', { name: 'Logout' }).click();
   await expect.poll(() => page.evaluate(() => localStorage.deviceTokenStatus)).toBe('shouldRestore');
   await expect.poll(async () => (await callsOf(page, 'StatusBar')).at(-1)).toEqual(['setStyle', { style: 'LIGHT' }]);
-  const ends = (await sandbox.requests()).filter(({ path }) => /remove|invalidate/.test(path)).map(({ path }) => path);
-  expect(ends).toEqual(['users/notification_devices/remove', 'auth/invalidate_token']);
+  const ends = async () => (await sandbox.requests(/remove|invalidate/)).map(({ path }) => path);
+  await expect.poll(ends).toEqual(['users/notification_devices/remove', 'auth/invalidate_token']);
 });

@@ -3,8 +3,7 @@ import { expect, test } from './world.ts';
 test.beforeEach(({ sandbox }) => sandbox.signIn('emma'));
 
 test('the bell opens what is new and what was earlier, page by page and nothing twice', async ({ page, sandbox }) => {
-  const pages = async () =>
-    (await sandbox.requests()).filter(({ path }) => path === 'users/notifications').map(({ query }) => query);
+  const pages = async () => (await sandbox.requests('users/notifications')).map(({ query }) => query);
   await page.setViewportSize({ width: 1280, height: 480 });
   await page.goto('/en/learn/recent');
   const bell = page.getByRole('button', { name: 'Notifications' });
@@ -57,7 +56,7 @@ test('the panel closes with a press beside it, the bell and a chosen page, and n
   await first.getByRole('link').click();
   await expect(page).toHaveURL('/en/learn/lists/1');
   await expect(panel).toBeHidden();
-  const read = (await sandbox.requests()).filter(({ method }) => method === 'PATCH').map(({ path }) => path);
+  const read = (await sandbox.requests(/^PATCH/)).map(({ path }) => path);
   expect(read).toEqual(['users/notifications/100', 'users/notifications/99', 'users/notifications/100']);
 });
 

@@ -22,7 +22,7 @@ test('a forgotten password is replaced through the link of an e-mail', async ({ 
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/en/learn/recent');
 
-  const reset = (await sandbox.requests()).find(({ path }) => path === 'password/do_reset');
+  const reset = (await sandbox.requests('password/do_reset'))[0];
   expect(reset?.body).toEqual({ reset_token: 'emma', new_password: 'kattenkwaad' });
 });
 

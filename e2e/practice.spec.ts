@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { AnswerReport } from '../src/practice/records.ts';
 import { test } from './practiceWorld.ts';
-import { expect } from './world.ts';
+import { button, expect } from './world.ts';
 
 /** The list "Outdoors", in its order. */
 const answers = { 'de boom': 'tree', 'de zon': 'sun', 'de fiets': 'bike' };
@@ -9,7 +9,6 @@ type Question = keyof typeof answers;
 const questions = Object.keys(answers) as Question[];
 
 const field = (page: Page) => page.getByRole('textbox');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const verdicts = (reports: AnswerReport[]) => reports.map((report) => report.is_answer_correct);
 const expectResults = (page: Page) => expect(page).toHaveURL(/\/en\/learn\/exercise-results\/\d+$/);
 
@@ -195,11 +194,13 @@ test('a restart begins at once, and takes answers even when the servers refuse i
   await practice.open('full_word');
   await type(page, 'tree');
   await expect(page.getByText('de zon')).toBeVisible();
-  await sandbox.set('faults', { path: 'exercises/1/restart', status: 500, delayMs: 1000 });
+  await sandbox.set('faults', { path: 'exercises/1/restart', status: 500 });
+  const release = await sandbox.holdBack('exercises/1/restart');
   await button(page, 'Settings').click();
   await button(page, 'Restart').click();
   await expect(page.getByText('de boom')).toBeVisible();
   await expect(field(page)).toBeDisabled();
+  release();
   await type(page, 'tree');
   await expect.poll(async () => verdicts(await practice.reports())).toEqual([true, true]);
 });

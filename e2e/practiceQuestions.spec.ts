@@ -3,9 +3,7 @@ import { expect } from './world.ts';
 
 test('a dictated word is spoken once, in its language, also after a restart', async ({ page, practice, sandbox }) => {
   const spoken = async () =>
-    (await sandbox.requests())
-      .filter(({ path }) => path.endsWith('/speak'))
-      .map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
+    (await sandbox.requests(/\/speak$/)).map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
   await practice.open('dictate');
   await expect(page.getByRole('textbox')).toBeFocused();
   await expect(page.getByRole('heading')).toHaveText('');
@@ -20,11 +18,13 @@ test('a dictated word is spoken once, in its language, also after a restart', as
 });
 
 test('a word to spell is hidden before the answer can be typed', async ({ page, practice }) => {
-  await practice.open('timed');
+  await page.clock.install();
+  await practice.open('timed', { flash_word_speed: 5000 });
   const word = page.getByRole('heading').getByText('tree');
   await expect(word).toBeVisible();
   await expect(page.getByRole('textbox')).toBeDisabled();
   await expect(page.getByRole('textbox')).toBeFocused();
+  await page.clock.runFor(5000);
   await expect(word).toBeHidden();
 });
 

@@ -1,22 +1,15 @@
 import type { Page } from 'playwright/test';
-import type { AllConfiguration, WordQueue } from '../src/practice/records.ts';
+import type { WordQueue } from '../src/practice/records.ts';
 import { test } from './practiceWorld.ts';
-import { expect } from './world.ts';
+import { button, expect } from './world.ts';
 
 const field = (page: Page) => page.getByRole('textbox');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** Above the answer. A menu that is fading away has buttons of the same names. */
 const languageButton = (page: Page, name: string) => page.locator('main .vorp-dropdown').getByRole('button', { name });
 
 async function chooseAnswerLanguage(page: Page, from: string, to: string) {
   await languageButton(page, from).click();
   await button(page, to).click();
-}
-
-/** What the servers were told last, over this path. */
-async function lastSent(requests: () => Promise<{ path: string; body?: unknown }[]>, path: string) {
-  const bodies = (await requests()).filter((request) => request.path.endsWith(path)).map(({ body }) => body);
-  return bodies.at(-1) as { configuration: AllConfiguration; word_queue: WordQueue } | undefined;
 }
 
 test('the answer language changes at once; beginning a mixed run is asked first, since it costs the answers', async ({
@@ -41,8 +34,8 @@ test('the answer language changes at once; beginning a mixed run is asked first,
   await button(page, 'Restart').click();
   await expect(languageButton(page, 'Mixed (Dutch)')).toBeVisible();
   await expect(page).toHaveURL(/\/exercise\/2$/);
-  const sent = await lastSent(sandbox.requests, '/restart');
-  expect(sent?.word_queue.normal.map(({ answer_locale }) => answer_locale).join()).toBe('nl,nl,nl,en,en,en');
+  const sent = (await sandbox.requests(/\/restart$/)).at(-1)?.body as { word_queue: WordQueue };
+  expect(sent.word_queue.normal.map(({ answer_locale }) => answer_locale).join()).toBe('nl,nl,nl,en,en,en');
 });
 
 test('settings are kept by "Save" alone, and the run goes on with them', async ({ page, practice, sandbox }) => {
@@ -67,8 +60,9 @@ test('settings are kept by "Save" alone, and the run goes on with them', async (
   await page.keyboard.type('s');
   await expect(field(page)).toHaveValue('cafés');
   await expect(page.getByText('6 to go')).toBeVisible();
-  const sent = await lastSent(sandbox.requests, '/save_configuration');
-  expect(sent?.configuration).toMatchObject({ punctuation_marks: true, num_rounds: 2 });
+  await expect
+    .poll(async () => (await sandbox.requests(/\/save_configuration$/)).at(-1)?.body)
+    .toMatchObject({ configuration: { punctuation_marks: true, num_rounds: 2 } });
 });
 
 test('the learn mode needs two kinds of questions, and begins anew with others', async ({ page, practice }) => {

@@ -27,10 +27,7 @@ export const test = base.extend<{ practice: Practice }>({
         await call(`exercises/${id}/save_configuration`, { configuration, word_queue: {} });
         await page.goto(`/en/learn/exercise/${id}`);
       },
-      reports: async () =>
-        (await sandbox.requests())
-          .filter(({ path }) => path.endsWith('/answer'))
-          .map(({ body }) => body as AnswerReport),
+      reports: async () => (await sandbox.requests(/\/answer$/)).map(({ body }) => body as AnswerReport),
     });
   },
 });

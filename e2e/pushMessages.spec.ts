@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { callsOf, emit, playPhoneShell } from './phoneShell.ts';
-import { expect, test } from './world.ts';
+import { expect, logIn, test } from './world.ts';
 
 const granted = { 'FirebaseMessaging.requestPermissions': { receive: 'granted' } };
 const stored = (page: Page) => page.evaluate(() => [localStorage.deviceToken, localStorage.deviceTokenStatus]);
@@ -12,12 +12,14 @@ test('a device is registered with its user, and moves to a new token', async ({ 
   await expect.poll(() => stored(page)).toEqual(['first', 'registered']);
 
   // The answer about the former token comes last, and says nothing about the present one.
-  await sandbox.set('faults', { path: 'users/notification_devices/remove', delayMs: 300 });
+  const release = await sandbox.holdBack('users/notification_devices/remove');
   const formerIsGone = page.waitForResponse(/notification_devices\/remove/);
   await emit(page, 'FirebaseMessaging', 'tokenReceived', { token: 'second' });
+  await expect.poll(() => stored(page)).toEqual(['second', 'registered']);
+  release();
   await formerIsGone;
   expect(await stored(page)).toEqual(['second', 'registered']);
-  const calls = (await sandbox.requests()).filter(({ path }) => path.includes('notification_devices'));
+  const calls = await sandbox.requests(/notification_devices/);
   expect(calls.map(({ method, body }) => [method, body])).toEqual([
     ['POST', { notification_device: { token: 'first' } }],
     ['DELETE', { token: 'first' }],
@@ -43,11 +45,7 @@ test('a tapped message is marked as read and opens its page; others only show', 
     },
   });
   await expect
-    .poll(async () =>
-      (await sandbox.requests())
-        .filter(({ path }) => /^(users\/notifications|send_event)/.test(path))
-        .map(({ body }) => body),
-    )
+    .poll(async () => (await sandbox.requests(/ (users\/notifications|send_event)/)).map(({ body }) => body))
     .toEqual([
       { notification: { read: true } },
       {
@@ -58,7 +56,7 @@ test('a tapped message is marked as read and opens its page; others only show', 
         body: 'You',
       },
     ]);
-  expect(await callsOf(page, 'LocalNotifications')).toHaveLength(2);
+  await expect.poll(() => callsOf(page, 'LocalNotifications')).toHaveLength(2);
 });
 
 test('who taps a message after signing out gets to its page by signing in', async ({ page }) => {
@@ -67,9 +65,7 @@ test('who taps a message after signing out gets to its page by signing in', asyn
   await page.goto('/');
   const data = { messageType: 'notification', notification_id: '7', landing_url: '/settings-account', tap: '1' };
   await emit(page, 'FirebaseMessaging', 'notificationReceived', { notification: { title: 'Hello', data } });
-  await page.getByLabel('E-mail address').fill('emma@pelmora.test');
-  await page.getByLabel('Password', { exact: true }).fill('welcome');
-  await page.getByRole('button', { name: 'Log in' }).click();
+  await logIn(page, 'emma');
   await page.getByRole('button', { name: 'My account' }).click();
   await expect(page.getByRole('link', { name: 'Settings' })).toHaveAttribute('aria-current', 'page');
 });

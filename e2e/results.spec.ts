@@ -1,12 +1,9 @@
 import type { Page } from 'playwright/test';
 import { callsOf, playPhoneShell } from './phoneShell.ts';
 import { test } from './practiceWorld.ts';
-import { expect } from './world.ts';
+import { button, expect } from './world.ts';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const row = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
-const startedRuns = (requests: { method: string; path: string; body?: unknown }[]) =>
-  requests.filter(({ method, path }) => method === 'POST' && path === 'exercises').map(({ body }) => body);
 
 async function answerAll(page: Page) {
   for (const [question, answer] of Object.entries({ 'de boom': 'tree', 'de zon': 'no', 'de fiets': 'bike' })) {
@@ -28,7 +25,7 @@ test('from the last answer to the result, and on with what went wrong', async ({
   await expect(button(page, 'Multiple choice')).toHaveCount(0);
   await button(page, 'Dictation').click();
   await expect(page).toHaveURL(/\/exercise\/2$/);
-  expect(startedRuns(await sandbox.requests()).at(-1)).toMatchObject({
+  expect((await sandbox.requests('POST exercises')).at(-1)?.body).toMatchObject({
     list_ids: [9],
     selected_words: [['de zon', 'sun']],
     exercise_type_code: 'dictate',
@@ -38,7 +35,7 @@ test('from the last answer to the result, and on with what went wrong', async ({
   await button(page, 'Practise again').click();
   await button(page, 'In your mind').click();
   await expect(page).toHaveURL(/\/exercise\/3$/);
-  expect(startedRuns(await sandbox.requests()).at(-1)).toMatchObject({ list_ids: [9], selected_words: [] });
+  expect((await sandbox.requests('POST exercises')).at(-1)?.body).toMatchObject({ list_ids: [9], selected_words: [] });
 });
 
 test('whoever has the link sees a result, and can only look at it', async ({ browser, baseURL, page, sandbox }) => {

@@ -1,10 +1,8 @@
-import { expect, test } from './world.ts';
+import { expect, logIn, test } from './world.ts';
 
 test('who signs in stays so for a year, on this host alone', async ({ page, context }) => {
   await page.goto('/en/learn/folders/3?sort=asc');
-  await page.getByLabel('E-mail address').fill('emma@pelmora.test');
-  await page.getByLabel('Password').fill('welcome');
-  await page.getByLabel('Password').press('Enter');
+  await logIn(page, 'emma');
   await expect(page).toHaveURL('/en/learn/folders/3?sort=asc');
   const [cookie, ...others] = await context.cookies();
   const yearFromNow = Date.now() / 1000 + 365 * 86_400;
@@ -18,9 +16,7 @@ test('a user stays signed in over an expired token', async ({ page, sandbox }) =
   await sandbox.set('expire-tokens');
   await page.goto('/en/learn/recent');
   await expect
-    .poll(async () =>
-      (await sandbox.requests()).filter(({ path }) => /^(get_user|auth)/.test(path)).map(({ path }) => path),
-    )
+    .poll(async () => (await sandbox.requests(/ (get_user|auth)/)).map(({ path }) => path))
     .toEqual(['get_user_data', 'auth/refresh_token', 'get_user_data']);
   await expect(page).toHaveURL('/en/learn/recent');
 });

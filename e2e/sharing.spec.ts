@@ -10,8 +10,7 @@ async function openDialog(page: Page) {
 
 test('a result is shared in several ways and counted once for each opening', async ({ page, context, sandbox }) => {
   const events = async () =>
-    (await sandbox.requests())
-      .filter(({ path }) => path === 'send_event')
+    (await sandbox.requests('send_event'))
       .map(({ body }) => body as Record<string, unknown>)
       .filter(({ event_name }) => event_name === 'result_shared');
   await context.route('https://wa.me/**', (route) => route.fulfill({ body: 'Sent' }));
@@ -31,7 +30,7 @@ test('a result is shared in several ways and counted once for each opening', asy
   await expect(page.getByRole('status')).toContainText('The link has been copied');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(url);
   const shared = { event_name: 'result_shared', object_id: '2', object_type: 'results', url };
-  expect(await events()).toMatchObject([{ ...shared, medium: 'WhatsApp' }]);
+  await expect.poll(events).toMatchObject([{ ...shared, medium: 'WhatsApp' }]);
 
   await page.keyboard.press('Escape');
   await expect(dialog).toBeHidden();

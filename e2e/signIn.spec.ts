@@ -1,18 +1,11 @@
-import type { Page, Route } from 'playwright/test';
 import { playPhoneShell } from './phoneShell.ts';
-import { expect, test } from './world.ts';
-
-async function logIn(page: Page, person: string, password = 'welcome') {
-  await page.getByLabel('E-mail address').fill(`${person}@pelmora.test`);
-  await page.getByLabel('Password', { exact: true }).fill(password);
-  await page.keyboard.press('Enter');
-}
+import { expect, logIn, test } from './world.ts';
 
 test('a visitor signs in once and lands on the page that was asked for', async ({ page, sandbox }) => {
   const heard: string[] = [];
   page.on('console', (message) => heard.push(message.text()));
   page.on('framenavigated', (frame) => heard.push(frame.url()));
-  await sandbox.set('faults', { path: 'auth/get_token', delayMs: 300 });
+  const release = await sandbox.holdBack('auth/get_token');
   await page.goto('/en/learn/folders/3?sort=asc');
   await expect(page).toHaveURL('/en/learn/sign-in?sort=asc');
 
@@ -22,11 +15,11 @@ test('a visitor signs in once and lands on the page that was asked for', async (
   await page.getByLabel('Password', { exact: true }).fill('welcome');
   await submit.dblclick();
   await page.keyboard.press('Enter');
+  release();
   await expect(page).toHaveURL('/en/learn/folders/3?sort=asc');
 
-  const requests = await sandbox.requests();
-  expect(requests.filter(({ path }) => path === 'auth/get_token')).toHaveLength(1);
-  expect(requests.filter(({ path }) => path.includes('providers'))).toEqual([]);
+  expect(await sandbox.requests('auth/get_token')).toHaveLength(1);
+  expect(await sandbox.requests(/providers/)).toEqual([]);
   expect(heard.join()).not.toContain('welcome');
   await page.goBack();
   await expect(page).not.toHaveURL(/sign-in/);
@@ -84,7 +77,7 @@ test.describe('after too many attempts', () => {
     await page.goto('/en/learn/sign-in');
     await logIn(page, 'emma');
     await expect(page).toHaveURL('/en/learn/recent');
-    const attempts = (await sandbox.requests()).filter(({ path }) => path === 'auth/get_token');
+    const attempts = await sandbox.requests('auth/get_token');
     expect(attempts.map(({ body }) => (body as { recaptcha_token?: string }).recaptcha_token)).toEqual([
       undefined,
       'sandbox-captcha',
@@ -97,11 +90,13 @@ test.describe('after too many attempts', () => {
     await logIn(page, 'emma');
     const notice = page.getByText('Too many attempts');
     await expect(notice).toBeVisible();
-    const countAttempts = async () => (await sandbox.requests()).filter(({ path }) => path === 'auth/get_token').length;
+    const countAttempts = async () => (await sandbox.requests('auth/get_token')).length;
     expect(await countAttempts()).toBe(4);
+    await page.getByRole('alert').getByRole('button').click();
+    await expect(notice).toBeHidden();
     await page.getByRole('button', { name: 'Log in' }).click();
-    await expect.poll(countAttempts).toBe(8);
-    await expect(notice).toHaveCount(2);
+    await expect(notice).toBeVisible();
+    expect(await countAttempts()).toBe(8);
     await page.getByRole('button', { name: 'Log in' }).click();
     await expect(page).toHaveURL('/en/learn/recent');
   });
@@ -112,26 +107,24 @@ test.describe('after too many attempts', () => {
     await page.goto('/en/learn/sign-in');
     await logIn(page, 'emma');
     await expect(page.getByText('Too many attempts')).toBeVisible();
-    expect((await sandbox.requests()).filter(({ path }) => path === 'auth/get_token')).toHaveLength(4);
+    expect(await sandbox.requests('auth/get_token')).toHaveLength(4);
   });
 
   test('a form that has been left is not sent again', async ({ page, sandbox }) => {
     await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
-    const back = page.getByRole('link', { name: 'Back to login' });
-    const holdBack = async (route: Route) => {
-      await back.waitFor();
-      await route.continue();
-    };
-    await page.route(/get_token/, holdBack, { times: 1 });
+    const release = await sandbox.holdBack('auth/get_token');
     await page.goto('/en/learn/sign-in');
     const refusal = page.waitForResponse(/get_token/);
     await logIn(page, 'emma');
     await page.getByRole('link', { name: 'Forgotten your password?' }).click();
+    const back = page.getByRole('link', { name: 'Back to login' });
+    await back.waitFor();
+    release();
     await refusal;
     await back.click();
     await logIn(page, 'emma');
     await expect(page).toHaveURL('/en/learn/recent');
-    expect((await sandbox.requests()).filter(({ path }) => path === 'auth/get_token')).toHaveLength(2);
+    expect(await sandbox.requests('auth/get_token')).toHaveLength(2);
   });
 
   test('whoever turns away from the captcha gets the form back', async ({ page, sandbox }) => {
@@ -144,7 +137,7 @@ test.describe('after too many attempts', () => {
     await page.getByRole('link', { name: 'Forgotten your password?' }).click();
     await page.getByRole('link', { name: 'Back to login' }).click();
     await expect(submit).toBeDisabled();
-    expect((await sandbox.requests()).filter(({ path }) => path === 'auth/get_token')).toHaveLength(1);
+    expect(await sandbox.requests('auth/get_token')).toHaveLength(1);
 
     await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
     await logIn(page, 'emma');
@@ -191,7 +184,7 @@ test('a code is asked for once on a device that is trusted', async ({ page, sand
   await page.goto('/en/learn/sign-in');
   await logIn(page, 'noor');
   await expect(page).toHaveURL('/en/learn/recent');
-  const attempts = (await sandbox.requests()).filter(({ path }) => path === 'auth/get_token');
+  const attempts = await sandbox.requests('auth/get_token');
   expect(attempts.map(({ headers }) => headers['x-mfa-trusted-device-token'])).toEqual([undefined, 'trusted-by-3']);
 });
 

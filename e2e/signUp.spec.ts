@@ -20,11 +20,12 @@ test('a student makes one account, tells school and referrer, and is at home', a
   const heard: string[] = [];
   page.on('console', (message) => heard.push(message.text()));
   page.on('framenavigated', (frame) => heard.push(frame.url()));
-  await sandbox.set('faults', { path: 'public/user_accounts', delayMs: 300 });
+  const release = await sandbox.holdBack('public/user_accounts');
   await page.goto('/en/learn/sign-up?type=quizzes&id=7&utm_source=flyer');
   await fillIn(page, { email: 'jip@pelmora.test' });
   await page.getByRole('button', { name: 'Create free account' }).dblclick();
   await page.keyboard.press('Enter');
+  release();
   await expect(page).toHaveURL('/en/learn/sign-up/education-details');
 
   await expect(page.getByRole('heading', { name: 'Welcome! At what level are you being taught?' })).toBeVisible();
@@ -39,8 +40,7 @@ test('a student makes one account, tells school and referrer, and is at home', a
   await page.getByRole('button', { name: 'My teacher' }).click();
   await expect(page).toHaveURL('/en/learn/recent');
 
-  const requests = await sandbox.requests();
-  expect(requests.filter(({ path }) => path === 'public/user_accounts').map(({ body }) => body)).toEqual([
+  expect((await sandbox.requests('public/user_accounts')).map(({ body }) => body)).toEqual([
     {
       user_account: {
         first_name: 'Jip',
@@ -56,7 +56,7 @@ test('a student makes one account, tells school and referrer, and is at home', a
       source: { type: 'user_quiz', id: '7' },
     },
   ]);
-  const education = requests.find(({ method, path }) => method === 'PUT' && path.startsWith('users/'));
+  const [education] = await sandbox.requests(/^PUT users/);
   expect(education?.body).toMatchObject({ user: { country_id: 1, education_type_id: 11, school_id: 11 } });
   // The page for visitors never got to send the new user away.
   expect(heard.filter((text) => text.endsWith('/recent'))).toHaveLength(1);
@@ -80,7 +80,7 @@ test('a teacher names no level, and confirms the address by the link of an e-mai
   await expect(page.getByRole('heading', { name: 'Your e-mail has been verified!' })).toBeVisible();
   await page.getByRole('button', { name: 'Get started' }).click();
   await expect(page).toHaveURL('/en/learn/recent');
-  expect((await sandbox.requests()).filter(({ path }) => path === 'public/user_accounts')).toHaveLength(1);
+  expect(await sandbox.requests('public/user_accounts')).toHaveLength(1);
 });
 
 test('the form speaks to the age that is entered, and refuses a day that does not exist', async ({ page }) => {
@@ -106,11 +106,12 @@ test('an address with an account leads to its password, until another one is typ
   await expect(submit).toBeDisabled();
 
   // The server's answer to an address is late, and another one stands there by then.
-  await sandbox.set('faults', { path: 'public/user_accounts/find_by_email', delayMs: 400, times: 1 });
+  const release = await sandbox.holdBack('public/user_accounts/find_by_email');
   await page.getByLabel('e-mail address').fill('sem@pelmora.test');
   const late = page.waitForResponse(/find_by_email/);
   await page.getByLabel('Last name').focus();
   await page.getByLabel('e-mail address').fill('jip@pelmora.test');
+  release();
   await late;
   await expect(submit).toBeEnabled();
   await expect(hint).toBeHidden();
@@ -133,7 +134,7 @@ test('too many attempts end in a message and a form that can be sent again', asy
   await expect(page.getByText('Too many attempts')).toBeVisible();
   await page.getByRole('button', { name: 'Create free account' }).click();
   await expect(page).toHaveURL('/en/learn/sign-up/education-details');
-  const attempts = (await sandbox.requests()).filter(({ path }) => path === 'public/user_accounts');
+  const attempts = await sandbox.requests('public/user_accounts');
   expect(attempts.map(({ body }) => (body as { recaptcha_token?: string }).recaptcha_token)).toEqual([
     undefined,
     'sandbox-captcha',
@@ -159,7 +160,7 @@ test('whoever comes from Apple is asked only for what the account lacks', async 
   await page.getByRole('button', { name: 'Create free account' }).click();
   await expect(page).toHaveURL('/en/learn/sign-up/education-details');
 
-  const calls = (await sandbox.requests()).filter(({ path }) => /^users\/(9|access_token)$/.test(path));
+  const calls = await sandbox.requests(/ users\/(9|access_token)$/);
   expect(calls.slice(0, 2).map(({ method, path }) => `${method} ${path}`)).toEqual([
     'PUT users/9',
     'GET users/access_token',

@@ -23,7 +23,7 @@ test('somebody with an account signs in with Facebook and is at home; whoever gi
 
   await signInWith(page, 'Facebook', 'Emma de Vries');
   await expect(page).toHaveURL('/en/learn/recent');
-  const sent = (await sandbox.requests()).filter(({ path }) => path === 'public/social_authentications');
+  const sent = await sandbox.requests('public/social_authentications');
   expect(sent.map(({ body }) => body)).toEqual([
     {
       social_authentication: {
@@ -48,10 +48,12 @@ test('somebody new comes from Apple to the sign-up page', async ({ page }) => {
 });
 
 test('a refused social sign-in brings the buttons back with a message', async ({ page, sandbox }) => {
-  await sandbox.set('faults', { path: 'public/social_authentications', status: 500, delayMs: 300 });
+  await sandbox.set('faults', { path: 'public/social_authentications', status: 500 });
+  const release = await sandbox.holdBack('public/social_authentications');
   await page.goto('/en/learn/sign-in');
   await signInWith(page, 'Apple', 'Emma de Vries');
   await expect(page.getByLabel('Password')).toBeHidden();
+  release();
   await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Apple' })).toBeVisible();
 });
@@ -91,6 +93,6 @@ for (const { phone, provider, answers, sent } of [
     await page.getByRole('button', { name: provider }).click();
     await expect(page.getByRole('button', { name: provider })).toBeHidden();
     await expect
-      .poll(async () => (await sandbox.requests()).find(({ path }) => path === 'public/social_authentications')?.body)
+      .poll(async () => (await sandbox.requests('public/social_authentications'))[0]?.body)
       .toEqual({ social_authentication: sent });
   });

@@ -25,9 +25,9 @@ test('inside the phone shell requests tell the installed version, and links open
   await expect(page.locator('html')).toHaveClass(/native-shell native-shell-ios/);
   await expect(page.locator('body')).toHaveAttribute('id', 'scrollable');
   await page.evaluate(() => void window.open('https://help.test/', '_system'));
-  expect(await callsOf(page, 'Browser')).toEqual([['open', { url: 'https://help.test/' }]]);
+  await expect.poll(() => callsOf(page, 'Browser')).toEqual([['open', { url: 'https://help.test/' }]]);
   await expect
-    .poll(async () => (await sandbox.requests()).find(({ path }) => path === 'get_user_data')?.headers)
+    .poll(async () => (await sandbox.requests('get_user_data'))[0]?.headers)
     .toMatchObject({ 'x-client-type': 'ios', 'x-client-version': '5.1.0' });
 });
 
@@ -55,7 +55,9 @@ test('a phone shell that answers late keeps nobody waiting, and its version stil
   page,
   sandbox,
 }) => {
-  await page.clock.install();
+  const now = Date.now();
+  await page.clock.install({ time: now });
+  await page.clock.pauseAt(now + 1000);
   await playPhoneShell(page, 'android');
   await sandbox.signIn('emma');
   await page.addInitScript(() => {
@@ -68,8 +70,7 @@ test('a phone shell that answers late keeps nobody waiting, and its version stil
       return answer(...call);
     };
   });
-  const versionTold = async (path: string) =>
-    (await sandbox.requests()).find((request) => request.path === path)?.headers['x-client-version'];
+  const versionTold = async (path: string) => (await sandbox.requests(path))[0]?.headers['x-client-version'];
   await page.goto('/');
   await page.clock.runFor(3000);
   await expect.poll(() => versionTold('get_user_data')).toBe('0');

@@ -16,7 +16,7 @@ test('a visitor sees the theme of the system, and it follows the system', async 
   await expectTheme(page, 'dark', 'system_dark');
   await page.emulateMedia({ colorScheme: 'light' });
   await expectTheme(page, 'light', 'system_light');
-  expect((await sandbox.requests()).filter(({ method }) => method === 'PUT')).toEqual([]);
+  expect(await sandbox.requests(/^PUT/)).toEqual([]);
 });
 
 test('a chosen theme stays when the system changes', async ({ page }) => {
@@ -35,7 +35,7 @@ test('what was chosen on another device wins, is kept here, and is saved', async
   await page.goto('/en/learn/recent');
   await expectTheme(page, 'dark', 'dark');
   await expect
-    .poll(async () => (await sandbox.requests()).find(({ method }) => method === 'PUT')?.body)
+    .poll(async () => (await sandbox.requests(/^PUT/))[0]?.body)
     .toEqual({ user: { selected_theme: 'dark' } });
 });
 
@@ -44,5 +44,7 @@ test('the bars of a phone take the theme of the page', async ({ page }) => {
   await playPhoneShell(page, 'android');
   await page.goto('/');
   await expect.poll(() => callsOf(page, 'StatusBar')).toEqual([['setStyle', { style: 'DARK' }]]);
-  expect(await callsOf(page, 'AndroidBars')).toEqual([['setBars', { color: '#00000000', content: 'light' }]]);
+  await expect
+    .poll(() => callsOf(page, 'AndroidBars'))
+    .toEqual([['setBars', { color: '#00000000', content: 'light' }]]);
 });

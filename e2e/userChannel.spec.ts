@@ -1,3 +1,4 @@
+import type { WebSocket } from 'playwright/test';
 import { expect, test } from './world.ts';
 
 test.beforeEach(({ sandbox }) => sandbox.signIn('emma'));
@@ -19,10 +20,13 @@ test('a hundred messages in a second all arrive, in their order, and the page st
   await page.goto('/en/learn/recent');
   await page.getByText('Practise').waitFor();
   const texts = Array.from({ length: 100 }, (_, index) => `Message ${index + 1}`);
-  for (const text of texts) await sandbox.set('push', { type: 'notification', data: { text } });
+  await sandbox.set(
+    'push',
+    texts.map((text) => ({ type: 'notification', data: { text } })),
+  );
+  await expect(page.locator('.notification-wrapper .title')).toHaveText(texts);
   await page.getByText('Practise').click();
   await expect(page.getByRole('dialog', { name: 'Practise' })).toBeVisible();
-  expect(await page.locator('.notification-wrapper .title').allTextContents()).toEqual(texts);
 });
 
 test('a count that is pushed shows on the bell', async ({ page, sandbox }) => {
@@ -39,17 +43,26 @@ test('a lost line is taken up again after five seconds, one that was closed in o
   page,
   sandbox,
 }) => {
-  let sockets = 0;
-  page.on('websocket', (socket) => void (socket.url().endsWith('/cable') && sockets++));
-  await page.clock.install();
+  const sockets: WebSocket[] = [];
+  page.on('websocket', (socket) => void (socket.url().endsWith('/cable') && sockets.push(socket)));
+  /** Ends the latest line once it stands, and waits until the page has heard of it. */
+  const end = async (manner: 'cut' | 'close') => {
+    const closing = sockets.at(-1)?.waitForEvent('close');
+    await sandbox.set(`sockets/${manner}`);
+    await closing;
+  };
+  const now = Date.now();
+  await page.clock.install({ time: now });
   await page.goto('/en/learn/recent');
   await page.getByText('Practise').waitFor();
-  await sandbox.set('sockets/cut');
-  await page.clock.runFor(4000);
-  expect(sockets).toBe(1);
-  await page.clock.runFor(1000);
-  await expect.poll(() => sockets).toBe(2);
-  await sandbox.set('sockets/close');
+  await page.clock.pauseAt(now + 60_000);
+  await end('cut');
+  await page.clock.runFor(4900);
+  expect(sockets).toHaveLength(1);
+  const next = page.waitForEvent('websocket');
+  await page.clock.runFor(200);
+  await (await next).waitForEvent('framereceived');
+  await end('close');
   await page.clock.runFor(20_000);
-  expect(sockets).toBe(2);
+  expect(sockets).toHaveLength(2);
 });

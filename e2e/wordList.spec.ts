@@ -1,7 +1,4 @@
-import type { Page } from 'playwright/test';
-import { expect, test } from './world.ts';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+import { button, expect, test } from './world.ts';
 
 test('selected words are practised, and the run can be gone on with from the list', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
@@ -22,7 +19,7 @@ test('selected words are practised, and the run can be gone on with from the lis
   await button(page, 'Full word').click();
 
   await expect(page).toHaveURL(/\/exercise\/\d+$/);
-  const start = (await sandbox.requests()).find(({ method, path }) => method === 'POST' && path === 'exercises');
+  const [start] = await sandbox.requests('POST exercises');
   expect(start?.body).toMatchObject({
     list_ids: [1],
     exercise_type_code: 'full_word',
@@ -36,7 +33,7 @@ test('selected words are practised, and the run can be gone on with from the lis
   await button(page, 'Start').click();
   await page.getByRole('textbox').fill('no');
   await page.getByRole('textbox').press('Enter');
-  await expect.poll(async () => (await sandbox.requests()).some(({ path }) => path.endsWith('/answer'))).toBe(true);
+  await expect.poll(() => sandbox.requests(/\/answer$/)).toHaveLength(1);
   await page.goto('/en/learn/lists/1');
   await page.getByRole('link', { name: /Full word resume/ }).click();
   await expect(page).toHaveURL(run);
@@ -110,17 +107,18 @@ test('a visitor reads the list, and is invited to sign up for more', async ({ pa
   await page.keyboard.press('Escape');
   await button(page, 'Create a free account').click();
   await expect(page).toHaveURL(/\/sign-up\?utm_source=mail&last_page_slug=.*food-and-drink&type=lists&id=2$/);
-  const requests = await sandbox.requests();
-  expect(requests.filter(({ path }) => path === 'results')).toEqual([]);
-  expect(requests.find(({ path }) => path === 'send_event')?.body).toEqual({
-    event_name: 'signup_banner_clicked',
-    source: 'list',
-    list_id: 2,
-    book_id: 1,
-    method_name: 'Word by Word 2',
-    chapter_id: 5,
-    chapter_name: 'At the table',
-  });
+  expect(await sandbox.requests('results')).toEqual([]);
+  await expect
+    .poll(async () => (await sandbox.requests('send_event'))[0]?.body)
+    .toEqual({
+      event_name: 'signup_banner_clicked',
+      source: 'list',
+      list_id: 2,
+      book_id: 1,
+      method_name: 'Word by Word 2',
+      chapter_id: 5,
+      chapter_name: 'At the table',
+    });
 
   await page.goto('/en/learn/lists/2/food-and-drink/print-table');
   await expect(page).toHaveURL(/\/sign-in/);
