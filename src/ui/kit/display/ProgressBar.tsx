@@ -27,7 +27,7 @@ export interface ProgressBarProps {
 }
 
 export function ProgressBar(props: ProgressBarProps) {
-  const { secondValue, lineSize, tooltipTitle, animationTime, getSelectedPosition, className } = props;
+  const { secondValue, lineSize, animationTime, getSelectedPosition, className } = props;
   const { theme } = useTheme();
   const themeClass = props.defaultTheme ?? theme;
   const value = toPercent(props.value);
@@ -42,13 +42,7 @@ export function ProgressBar(props: ProgressBarProps) {
         className,
         themeClass,
       )}
-      data-tooltip-id={tooltipTitle && 'progress'}
-      data-tooltip-content={tooltipTitle}
-      role="progressbar"
-      aria-label={props['aria-label'] ?? tooltipTitle}
-      aria-valuenow={Math.round(value)}
-      aria-valuemin={0}
-      aria-valuemax={100}
+      {...describeProgress({ ...props, value })}
       {...(getSelectedPosition && seeking(value, getSelectedPosition))}
     >
       {secondValue !== undefined && <span className="fill transparent" style={fillTo(toPercent(secondValue))} />}
@@ -61,6 +55,16 @@ export function ProgressBar(props: ProgressBarProps) {
     </div>
   );
 }
+
+export const describeProgress = ({ value, tooltipTitle, ...props }: ProgressBarProps) => ({
+  'data-tooltip-id': tooltipTitle && 'progress',
+  'data-tooltip-content': tooltipTitle,
+  role: 'progressbar',
+  'aria-label': props['aria-label'] ?? tooltipTitle,
+  'aria-valuenow': Math.round(value),
+  'aria-valuemin': 0,
+  'aria-valuemax': 100,
+});
 
 const toPercent = (value: number) => Math.min(100, Math.max(0, value || 0));
 

@@ -2,6 +2,7 @@ import { Icon } from '../../base/Icon.tsx';
 import { IconImage } from '../../base/IconImage.tsx';
 import { Label } from '../../base/Label.tsx';
 import type { OptionKeys, OptionView } from './options.ts';
+import './options.css';
 
 /** What stands before an option's title: its picture, flag or glyph. */
 export function OptionPicture({
