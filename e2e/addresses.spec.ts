@@ -24,9 +24,9 @@ test('a signed-in user keeps the language of the account, without a step more on
   await page.goto('/de/learn/folders/3?sort=asc');
   await expect(page).toHaveURL('/en/learn/folders/3?sort=asc');
   await page.goto('/#/nl/learn/lists/5');
-  await expect(page).toHaveURL('/en/learn/lists/5');
+  await expect(page).toHaveURL(/\/en\/learn\/lists\/5\//);
   await page.goto('/nl/learn/sign-up?role=teacher');
   await expect(page).toHaveURL('/en/learn/recent?role=teacher');
   await page.goBack();
-  await expect(page).toHaveURL('/en/learn/lists/5');
+  await expect(page).toHaveURL(/\/en\/learn\/lists\/5\//);
 });

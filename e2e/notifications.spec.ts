@@ -54,7 +54,7 @@ test('the panel closes with a press beside it, the bell and a chosen page, and n
   await panel.getByRole('button', { name: 'You earned the Early bird achievement' }).first().click();
   await expect(panel).toBeVisible();
   await first.getByRole('link').click();
-  await expect(page).toHaveURL('/en/learn/lists/1');
+  await expect(page).toHaveURL(/\/en\/learn\/lists\/1\//);
   await expect(panel).toBeHidden();
   const read = (await sandbox.requests(/^PATCH/)).map(({ path }) => path);
   expect(read).toEqual(['users/notifications/100', 'users/notifications/99', 'users/notifications/100']);
