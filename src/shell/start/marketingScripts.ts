@@ -1,6 +1,7 @@
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { isHeadlessChrome } from '../../core/device/platform.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
+import { loadScript } from '../../core/requests/loadScript.ts';
 import { GTM_CONTAINER_ID, VWO_ACCOUNT_ID } from '../../core/settings.ts';
 
 const testToleranceMs = 2000;
@@ -31,10 +32,8 @@ function addVariationTests(account: string) {
 
 function addTagManager(container: string) {
   pushToDataLayer({ 'gtm.start': Date.now(), event: 'gtm.js' });
-  const script = document.createElement('script');
-  script.async = true;
-  script.src = `https://www.googletagmanager.com/gtm.js?id=${encodeURIComponent(container)}&l=dataLayer`;
-  document.head.append(script);
+  const query = `id=${encodeURIComponent(container)}&l=dataLayer`;
+  loadScript(`https://www.googletagmanager.com/gtm.js?${query}`).catch(() => {});
 
   const frame = document.createElement('iframe');
   frame.id = 'tag-manager';
