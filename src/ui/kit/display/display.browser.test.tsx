@@ -1,5 +1,6 @@
 import { createRef } from 'react';
-import { expect, test, vi } from 'vitest';
+import { flushSync } from 'react-dom';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { draw } from '../base/draw.tsx';
 import { Accordion, type AccordionHandle } from './Accordion.tsx';
@@ -67,10 +68,15 @@ test('a progress bar can be sought in by mouse and keys', async () => {
   expect(seek.mock.calls).toEqual([[expect.closeTo(75, -1)], [35], [100]]);
 });
 
-test('a toast leaves by itself, and its owner hears of it once', async () => {
+test('a toast leaves by itself, and its owner hears of it once', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const pass = (ms: number) => flushSync(() => vi.advanceTimersByTime(ms));
   const onClose = vi.fn();
-  draw(<Toast title="Copied" timeout={50} onClose={onClose} />);
-  await expect.poll(() => document.querySelector('.vorp-toast.unmount')).not.toBeNull();
+  draw(<Toast title="Copied" timeout={5000} onClose={onClose} />);
+  pass(5000);
+  expect(document.querySelector('.vorp-toast.unmount')).not.toBeNull();
   expect(onClose).not.toHaveBeenCalled();
-  await expect.poll(() => onClose.mock.calls).toHaveLength(1);
+  pass(1000);
+  expect(onClose).toHaveBeenCalledOnce();
 });

@@ -7,7 +7,7 @@ const field = () => page.getByRole('textbox').element() as HTMLInputElement;
 
 test('a search waits until typing rests, and clearing waits as well', async () => {
   const onChange = vi.fn();
-  draw(<Input type="search" onChange={onChange} />);
+  draw(<Input type="search" onChange={onChange} delayedSearchValue={1000} />);
   const search = page.getByRole('searchbox');
   await userEvent.type(search, 'abc');
   expect(onChange).not.toHaveBeenCalled();

@@ -1,32 +1,25 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { draw } from '../base/draw.tsx';
 import '../base/theme.css';
 import { Toast } from '../display/Toast.tsx';
 import { DropdownBase } from './dropdown/DropdownBase.tsx';
 import { Modal } from './modal/Modal.tsx';
 
-let root: Root;
-const draw = (element: ReactNode) => flushSync(() => root.render(element));
 const press = (selector: string) =>
   document.querySelector(selector)?.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
 const pressEscape = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
 
-beforeEach(() => {
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  vi.useRealTimers();
-  flushSync(() => root.unmount());
-});
+afterEach(() => void vi.useRealTimers());
 
 test('a dialog fades in after 100 ms, leaves after 200 ms, and then has its state cleared once', () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const clearState = vi.fn();
   const dialog = () => document.querySelector('.vorp-modal');
-  const show = (isOpen: boolean) => draw(<Modal isOpen={isOpen} title="Folder" clearState={clearState} />);
+  const { redraw } = draw(null);
+  const show = (isOpen: boolean) => redraw(<Modal isOpen={isOpen} title="Folder" clearState={clearState} />);
   const pass = (ms: number) => flushSync(() => vi.advanceTimersByTime(ms));
 
   show(true);
@@ -50,14 +43,15 @@ test('a dialog fades in after 100 ms, leaves after 200 ms, and then has its stat
   // A screen that closes its dialog and opens another page does not wait for the fading.
   show(true);
   show(false);
-  draw(null);
+  redraw(null);
   expect(clearState).toHaveBeenCalledTimes(2);
 });
 
 test('only the topmost dialog hears Escape and a press outside its card', () => {
   const closed: string[] = [];
+  const { redraw } = draw(null);
   const show = (isConfirming: boolean, preventOutsideClose = false) =>
-    draw(
+    redraw(
       <>
         <Modal
           isOpen
