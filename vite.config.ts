@@ -7,7 +7,7 @@ import { findBrowser } from './scripts/browser.js';
 import { precache } from './scripts/precache.ts';
 
 const executablePath = findBrowser();
-/** What a deployment sets otherwise than src/core/settings.ts does; null where the sandbox plays all servers. */
+/** Where a deployment differs from src/core/settings.ts; null while the sandbox stands in for the servers. */
 const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings.json', 'utf8')) : null;
 
 export default defineConfig({
@@ -16,7 +16,7 @@ export default defineConfig({
   build: {
     target: 'baseline-widely-available',
     manifest: true,
-    // All that start-up needs comes in one file; left alone, it falls into some thirty.
+    // One file for all that start-up needs. By default the build would make about thirty.
     rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', test: /src\/main\.tsx$/ }] } } },
   },
   test: {
@@ -32,7 +32,7 @@ export default defineConfig({
       },
       {
         extends: true,
-        // Named here, since what is found only while tests run reloads them, with a second copy of React.
+        // A dependency that Vite finds only while tests run would reload them with a second copy of React.
         optimizeDeps: {
           include: [
             'react',
@@ -52,7 +52,7 @@ export default defineConfig({
           name: 'browser',
           include: ['src/**/*.browser.test.{ts,tsx}'],
           setupFiles: ['scripts/emptyBrowser.ts'],
-          // For machines that do other work at the same time.
+          // Long enough for a busy machine.
           testTimeout: 60_000,
           expect: { poll: { timeout: 15_000 } },
           browser: {

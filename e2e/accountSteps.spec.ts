@@ -1,6 +1,6 @@
 import { expect, logIn, test } from './world.ts';
 
-test('nobody who owes no step sees one', async ({ page, sandbox }) => {
+test('a user with complete details never sees the pages that ask for them', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.addInitScript(() => {
     const seen: string[] = ((window as { seenTitles?: string[] }).seenTitles = []);
@@ -11,20 +11,17 @@ test('nobody who owes no step sees one', async ({ page, sandbox }) => {
     await page.goto(`/en/learn/${step}`);
     await expect(page).toHaveURL('/en/learn/recent');
     const seen = await page.evaluate(() => (window as { seenTitles?: string[] }).seenTitles?.filter(Boolean));
-    // The heading of a long wait is drawn, and invisible for its first half second.
+    // This heading is in the page while it waits, and invisible for the first half second.
     expect(seen?.filter((title) => title !== 'Verify your e-mail address')).toEqual([]);
   }
 });
 
-test('another country brings its own types of education, and takes the former choice back', async ({
-  page,
-  sandbox,
-}) => {
+test('another country has its own types of education, and clears the previous choice', async ({ page, sandbox }) => {
   await sandbox.signIn('fresh');
   await page.goto('/en/learn/recent');
   await page.getByRole('button', { name: 'Type of education' }).click();
   await page.getByRole('button', { name: 'Basisonderwijs' }).click();
-  // There is one level, so it is not asked for.
+  // With only one level there is nothing to choose.
   await expect(page.getByRole('button', { name: 'School year' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Level' })).toBeHidden();
 
@@ -41,18 +38,18 @@ test('another country brings its own types of education, and takes the former ch
   await expect(page).toHaveURL('/en/learn/referrer-details');
 });
 
-test('a server that cannot keep the answer to a question keeps nobody out', async ({ page, sandbox }) => {
+test('the user can go on when the server fails to save an answer', async ({ page, sandbox }) => {
   await sandbox.signIn('fresh');
   await sandbox.set('accounts', { username: 'fresh', needs_to_fill_education_details: false });
   await sandbox.set('faults', { path: 'motivations/1/select', status: 500 });
   await page.goto('/en/learn/recent');
   await page.getByRole('button', { name: 'My teacher' }).click();
-  // Comes with the user's record, which still asks for the answer.
+  // This link shows once the user has loaded, whose record still asks for the answer.
   await expect(page.getByRole('link', { name: 'Lessons' })).toBeVisible();
   await expect(page).toHaveURL('/en/learn/recent');
 });
 
-test('who has told everything but the birthday is asked for that', async ({ page, sandbox }) => {
+test('a user whose birthday alone is missing is asked for it', async ({ page, sandbox }) => {
   await sandbox.signIn('milan');
   await sandbox.set('faults', { path: 'public/users/milan', status: 500 });
   await page.goto('/en/learn/recent');
@@ -111,7 +108,7 @@ test.describe('a teacher whose address is not confirmed', () => {
   });
 });
 
-test('a link that names anything but an account sends nothing', async ({ page, sandbox }) => {
+test('a link with anything but an account number sends no request', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   const path = encodeURIComponent('../../users/1/downgrade_teacher?x=');
   await page.goto(`/en/learn/confirm-email?user_account_id=${path}&confirmation_token=1`);
@@ -120,7 +117,7 @@ test('a link that names anything but an account sends nothing', async ({ page, s
   expect(await sandbox.requests(/^POST (?!send_event)/)).toEqual([]);
 });
 
-test('the link of an e-mail waits for signing in, and its token stands in no address', async ({ page }) => {
+test('the link of an e-mail works after signing in, and its token never shows in the address', async ({ page }) => {
   await page.goto('/en/learn/confirm-email?user_account_id=7&confirmation_token=tess');
   await expect(page).toHaveURL('/en/learn/sign-in?user_account_id=7');
   await logIn(page, 'tess');

@@ -2,9 +2,7 @@ import { expect, test } from './world.ts';
 
 test.use({ locale: 'de-AT' });
 
-test('a visitor keeps the language of the address and is asked to sign in with the page remembered', async ({
-  page,
-}) => {
+test('a visitor keeps the language of the address, and the page is remembered while signing in', async ({ page }) => {
   const tables = new Set<string | undefined>();
   page.on('request', (request) => tables.add(/(\w+Locale)-/.exec(request.url())?.[1]));
   await page.goto('/', { waitUntil: 'networkidle' });
@@ -16,7 +14,7 @@ test('a visitor keeps the language of the address and is asked to sign in with t
   await expect(page.locator('html')).toHaveAttribute('lang', 'fr-FR');
 });
 
-test('a signed-in user keeps the language of the account, without a step more on the way back', async ({
+test('a signed-in user gets the language of the account, without an extra entry in the browser history', async ({
   page,
   sandbox,
 }) => {

@@ -1,7 +1,10 @@
 import { callsOf, playPhoneShell } from './phoneShell.ts';
 import { expect, test } from './world.ts';
 
-test('without the user the whole application is replaced; the way home brings it back', async ({ page, sandbox }) => {
+test('an error replaces the whole application when the user cannot be loaded; "Back to home" brings it back', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.set('faults', { path: 'get_user_data', status: 500, times: 1 });
   await sandbox.signIn('emma');
   await page.goto('/en/learn/groups');
@@ -11,7 +14,7 @@ test('without the user the whole application is replaced; the way home brings it
   await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toHaveCount(0);
 });
 
-test('a dialog that cannot be fetched leaves the page alone, and opens when the line is back', async ({
+test('a dialog that cannot be loaded offline leaves the page alone, and opens when the browser is online again', async ({
   page,
   sandbox,
   context,
@@ -27,7 +30,7 @@ test('a dialog that cannot be fetched leaves the page alone, and opens when the 
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
 });
 
-test('a page that could not load without a line comes by itself when there is one', async ({
+test('a page that could not load offline appears by itself when the browser is online again', async ({
   page,
   sandbox,
   context,
@@ -51,13 +54,13 @@ test('an address without a page leads to the not-found page', async ({ page, san
   await expect(page).toHaveURL(/\/nl\/learn\/recent$/);
 });
 
-test('the update page serves phones alone', async ({ page, sandbox }) => {
+test('the update page exists only on phones', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/force-update');
   await expect(page).toHaveURL(/\/en\/learn\/recent$/);
 });
 
-test('a phone that is too old is sent to its store', async ({ page, sandbox }) => {
+test('a phone with an old version is sent to its app store', async ({ page, sandbox }) => {
   await playPhoneShell(page, 'android', {
     'AppLauncher.canOpenUrl': { value: true },
     'AppLauncher.openUrl': { completed: true },

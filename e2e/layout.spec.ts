@@ -5,7 +5,7 @@ import { expect, test } from './world.ts';
 const entriesOf = (page: Page) => page.locator('.menu-bar .menu-item-text').allTextContents();
 const narrow = { width: 400, height: 800 };
 
-test('a pupil and a teacher have their own ways, on a wide screen and on a narrow one', async ({ page, sandbox }) => {
+test('a pupil and a teacher have their own menus, on wide and narrow screens', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await sandbox.set('accounts', { username: 'emma', feedback_url: '/help/feedback' });
   await page.goto('/en/learn/recent');
@@ -46,7 +46,7 @@ test('a pupil and a teacher have their own ways, on a wide screen and on a narro
   ]);
 });
 
-test('nothing moves when the record of the user arrives, and it is asked for once', async ({ page, sandbox }) => {
+test('nothing moves when the user has loaded, and the user is requested once', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   const placesOf = (selector: string) =>
     page.locator(`.sidebar-menu :is(${selector})`).evaluateAll(async (elements) => {
@@ -85,7 +85,7 @@ test('the language of the account wins, except where the user is choosing it', a
   await expect(page.getByRole('link', { name: 'Lessen' })).toBeVisible();
 });
 
-test('a dialog that is chosen in the more menu opens over the start page', async ({ page, sandbox }) => {
+test('a dialog from the "More" menu opens over the start page', async ({ page, sandbox }) => {
   await page.setViewportSize(narrow);
   await sandbox.signIn('emma');
   await page.goto('/en/learn/more-menu');
@@ -94,7 +94,7 @@ test('a dialog that is chosen in the more menu opens over the start page', async
   await expect(page).toHaveURL('/en/learn/recent');
 });
 
-test('who goes back while still typing a search stays there', async ({ page, sandbox }) => {
+test('a user who goes back while typing a search is not sent to the search page again', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/recent');
   const box = page.getByRole('searchbox');
@@ -106,7 +106,7 @@ test('who goes back while still typing a search stays there', async ({ page, san
   await expect(box).toHaveValue('');
 });
 
-test('in the phone shell the device is taken off before its user signs out', async ({ page, sandbox }) => {
+test('a phone is unregistered before its user signs out', async ({ page, sandbox }) => {
   await page.setViewportSize(narrow);
   await playPhoneShell(page, 'ios', {
     'FirebaseMessaging.requestPermissions': { receive: 'granted' },

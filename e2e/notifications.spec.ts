@@ -2,7 +2,7 @@ import { expect, test } from './world.ts';
 
 test.beforeEach(({ sandbox }) => sandbox.signIn('emma'));
 
-test('the bell opens what is new and what was earlier, page by page and nothing twice', async ({ page, sandbox }) => {
+test('the bell opens new and earlier notifications, page by page and without repeats', async ({ page, sandbox }) => {
   const pages = async () => (await sandbox.requests('users/notifications')).map(({ query }) => query);
   await page.setViewportSize({ width: 1280, height: 480 });
   await page.goto('/en/learn/recent');
@@ -14,7 +14,7 @@ test('the bell opens what is new and what was earlier, page by page and nothing 
   await expect(bell).not.toContainText('3');
   const panel = page.getByRole('dialog', { name: 'Notifications' });
   await expect(panel.getByRole('list').first().getByRole('listitem')).toHaveCount(3);
-  // Something new moves the last entry of the first page into the second one.
+  // A new notification moves the last one of the first page to the second page.
   await sandbox.set('notifications', { message: 'A new group' });
   await expect(bell).toContainText('4');
   const entries = panel.getByRole('listitem');
@@ -25,7 +25,7 @@ test('the bell opens what is new and what was earlier, page by page and nothing 
   expect(await pages()).toEqual(['?page=1&per_page=10', '?page=2&per_page=10', '?page=3&per_page=10']);
 });
 
-test('the panel closes with a press beside it, the bell and a chosen page, and not with what lies above it', async ({
+test('the panel closes on a press outside, on the bell and on following a link, but not on a press in a toast or a dialog', async ({
   page,
   sandbox,
 }) => {
@@ -60,7 +60,7 @@ test('the panel closes with a press beside it, the bell and a chosen page, and n
   expect(read).toEqual(['users/notifications/100', 'users/notifications/99', 'users/notifications/100']);
 });
 
-test('on a narrow screen they are a page, which no press beside them closes', async ({ page, sandbox }) => {
+test('on a narrow screen notifications are a page, which a press outside does not close', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 800, height: 900 });
   await page.goto('/en/learn/recent');
   await page.getByRole('link', { name: 'More' }).click();
@@ -81,7 +81,10 @@ test('on a narrow screen they are a page, which no press beside them closes', as
   await expect(page).toHaveURL('/en/learn/more-menu');
 });
 
-test('their page stays open when it changes to the language of the account', async ({ page, sandbox }) => {
+test('the page of notifications stays open when it changes to the language of the account', async ({
+  page,
+  sandbox,
+}) => {
   await page.setViewportSize({ width: 400, height: 800 });
   await sandbox.set('accounts', { username: 'emma', locale: { code: 'nl-NL', language: { code: 'nl' } } });
   await page.goto('/en/learn/notifications');

@@ -11,7 +11,7 @@ test('a forgotten password is replaced through the link of an e-mail', async ({ 
   await expect(page.getByText('an e-mail with a link is on its way')).toBeVisible();
 
   await page.goto('/en/learn/reset-password?reset_token=emma&from=mail');
-  // Who reads addresses, such as an error report, must not find the token there.
+  // Error reports contain addresses, and must not contain the token.
   await expect(page).toHaveURL('/en/learn/reset-password?from=mail');
   await page.reload();
   await page.getByLabel('Password', { exact: true }).fill('kattenkwaad');
@@ -26,7 +26,7 @@ test('a forgotten password is replaced through the link of an e-mail', async ({ 
   expect(reset?.body).toEqual({ reset_token: 'emma', new_password: 'kattenkwaad' });
 });
 
-test('a link that is no longer valid is refused, and what was typed stays', async ({ page }) => {
+test('an expired link is refused, and the typed password stays', async ({ page }) => {
   await page.goto('/en/learn/reset-password?reset_token=old');
   await page.getByLabel('Password', { exact: true }).fill('kattenkwaad');
   await page.keyboard.press('Enter');

@@ -12,7 +12,7 @@ interface Listener {
   hear: (data: unknown) => void;
 }
 
-/** Runs the application inside a played phone shell, which notes every call; `answers` are by "Plugin.method". */
+/** Simulates the phone shell and records its calls. `answers` holds replies by "Plugin.method". */
 export async function playPhoneShell(page: Page, name: 'ios' | 'android', answers: Record<string, unknown> = {}) {
   await page.addInitScript(
     ([platform, given]) => {
@@ -51,7 +51,7 @@ export async function callsOf(page: Page, plugin: string) {
   return calls.filter((call) => call.plugin === plugin).map(({ method, options }) => [method, options]);
 }
 
-/** Lets a plugin report something, once the application listens. */
+/** Sends an event of a plugin as soon as the application listens to it. */
 export async function emit(page: Page, plugin: string, event: string, data: object) {
   await page.waitForFunction(
     ([from, name, reported]) => {

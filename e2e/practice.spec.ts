@@ -68,7 +68,10 @@ test.describe('a list is practised to its results', () => {
   });
 });
 
-test('a list is chosen, its mode explained, and the run goes on after a visit elsewhere', async ({ page, sandbox }) => {
+test('a list is chosen, its mode explained, and the exercise continues after a visit to another page', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/start-exercise');
   await expect(page).toHaveURL('/en/learn/recent');
@@ -93,7 +96,7 @@ test('a list is chosen, its mode explained, and the run goes on after a visit el
   await expect(page.getByText('de zon')).toBeVisible();
 });
 
-test('a typo counts when the learner says so; without a typo checker it is wrong, and nobody is told', async ({
+test('a typo counts as correct when the learner says so; without the typo checker it is wrong, without an error message', async ({
   page,
   practice,
   sandbox,
@@ -109,7 +112,7 @@ test('a typo counts when the learner says so; without a typo checker it is wrong
   await expect.poll(async () => verdicts(await practice.reports())).toEqual([true, false]);
 });
 
-test('an answer is kept when the page is closed right after it', async ({ page, practice }) => {
+test('an answer is saved when the page is closed right after it', async ({ page, practice }) => {
   await practice.open('full_word');
   await type(page, 'tree');
   await page.reload();
@@ -117,7 +120,11 @@ test('an answer is kept when the page is closed right after it', async ({ page, 
   expect(verdicts(await practice.reports())).toEqual([true]);
 });
 
-test('answers given without a line arrive when there is one, and end the run', async ({ page, practice, context }) => {
+test('answers given offline are sent when the browser is online again, and finish the exercise', async ({
+  page,
+  practice,
+  context,
+}) => {
   test.slow();
   await practice.open('full_word');
   await type(page, 'tree');
@@ -133,7 +140,7 @@ test('answers given without a line arrive when there is one, and end the run', a
   expect((await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 1, 2]);
 });
 
-test('answers given without a line are there after the page was closed', async ({ page, practice, context }) => {
+test('answers given offline are still there after the page was closed', async ({ page, practice, context }) => {
   await practice.open('full_word');
   await type(page, 'tree');
   await expect(page.getByText('de zon')).toBeVisible();
@@ -149,7 +156,7 @@ test('answers given without a line are there after the page was closed', async (
   await expect.poll(async () => (await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 1]);
 });
 
-test('an answer over which the server stumbles is sent again', async ({ page, practice, sandbox }) => {
+test('an answer is sent again after a server error', async ({ page, practice, sandbox }) => {
   await practice.open('full_word');
   await sandbox.set('faults', { path: 'exercises/1/answer', status: 500, times: 1 });
   for (const word of Object.values(answers)) await type(page, word);
@@ -169,7 +176,7 @@ test('a refused last answer is sent again by "Next"', async ({ page, practice, s
   expect((await practice.reports()).map((report) => report.is_exercise_finished)).toEqual([false, false, true, true]);
 });
 
-test('a key that is held and a double click answer once', async ({ page, practice }) => {
+test('a key that is held down answers once, and so does a double click', async ({ page, practice }) => {
   await practice.open('multiple_choice', { stop_timer: true });
   await expect(page.getByText('de boom')).toBeVisible();
   await page.keyboard.down('1');
@@ -186,11 +193,7 @@ test('a key that is held and a double click answer once', async ({ page, practic
   await expect(page.locator('.bottom-bar')).toHaveAttribute('class', 'bottom-bar');
 });
 
-test('a restart begins at once, and takes answers even when the servers refuse it', async ({
-  page,
-  practice,
-  sandbox,
-}) => {
+test('a restart begins at once, and works even when the server refuses it', async ({ page, practice, sandbox }) => {
   await practice.open('full_word');
   await type(page, 'tree');
   await expect(page.getByText('de zon')).toBeVisible();

@@ -28,7 +28,7 @@ test('a word to spell is hidden before the answer can be typed', async ({ page, 
   await expect(word).toBeHidden();
 });
 
-test('back leads home when the application was opened on a run', async ({ page, practice }) => {
+test('"Back" leads home when the application was opened on an exercise', async ({ page, practice }) => {
   await practice.open('full_word');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page).toHaveURL('/en/learn/recent');

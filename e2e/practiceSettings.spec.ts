@@ -12,7 +12,7 @@ async function chooseAnswerLanguage(page: Page, from: string, to: string) {
   await button(page, to).click();
 }
 
-test('the answer language changes at once; beginning a mixed run is asked first, since it costs the answers', async ({
+test('the answer language changes at once; mixing languages asks first, since it discards the answers', async ({
   page,
   practice,
   sandbox,
@@ -38,7 +38,7 @@ test('the answer language changes at once; beginning a mixed run is asked first,
   expect(sent.word_queue.normal.map(({ answer_locale }) => answer_locale).join()).toBe('nl,nl,nl,en,en,en');
 });
 
-test('settings are kept by "Save" alone, and the run goes on with them', async ({ page, practice, sandbox }) => {
+test('only "Save" keeps the settings, and the exercise continues with them', async ({ page, practice, sandbox }) => {
   await practice.open('full_word');
   const keyboard = page.getByRole('switch', { name: 'Keyboard of special characters' });
   await button(page, 'Settings').click();
@@ -65,7 +65,7 @@ test('settings are kept by "Save" alone, and the run goes on with them', async (
     .toMatchObject({ configuration: { punctuation_marks: true, num_rounds: 2 } });
 });
 
-test('the learn mode needs two kinds of questions, and begins anew with others', async ({ page, practice }) => {
+test('the learn mode needs two kinds of questions, and restarts when they change', async ({ page, practice }) => {
   await practice.open('learn', { learn_flash_cards: true, learn_multiple_choice: true });
   await button(page, 'Settings').click();
   await page.getByRole('checkbox', { name: 'Flash cards' }).uncheck();

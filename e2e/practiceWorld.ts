@@ -4,13 +4,13 @@ import type { AllConfiguration, AnswerReport } from '../src/practice/records.ts'
 import { test as base } from './world.ts';
 
 interface Practice {
-  /** Opens a new run of emma's, past its explanation. */
+  /** Starts an exercise as Emma, and skips its explanation. */
   open: (code: ExerciseTypeCode, settings?: Partial<AllConfiguration>) => Promise<void>;
-  /** The answers that the servers have heard of. */
+  /** The answers that the server has received. */
   reports: () => Promise<AnswerReport[]>;
 }
 
-/** Opens practice runs on the list "Outdoors". */
+/** Adds exercises on the list "Outdoors". */
 export const test = base.extend<{ practice: Practice }>({
   practice: async ({ page, request, baseURL, sandbox }, use) => {
     const { host, port } = new URL(String(baseURL));

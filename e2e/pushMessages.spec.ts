@@ -11,7 +11,7 @@ test('a device is registered with its user, and moves to a new token', async ({ 
   await page.goto('/');
   await expect.poll(() => stored(page)).toEqual(['first', 'registered']);
 
-  // The answer about the former token comes last, and says nothing about the present one.
+  // A late reply about the old token must not change the state of the new one.
   const release = await sandbox.holdBack('users/notification_devices/remove');
   const formerIsGone = page.waitForResponse(/notification_devices\/remove/);
   await emit(page, 'FirebaseMessaging', 'tokenReceived', { token: 'second' });
@@ -27,10 +27,13 @@ test('a device is registered with its user, and moves to a new token', async ({ 
   ]);
 });
 
-test('a tapped message is marked as read and opens its page; others only show', async ({ page, sandbox }) => {
+test('a tapped message is marked as read and opens its page; other messages are only shown', async ({
+  page,
+  sandbox,
+}) => {
   await playPhoneShell(page, 'ios');
   await sandbox.signIn('emma');
-  // What is drawn anew after a failure hears each message once all the same.
+  // After an error the page is drawn again, and must not listen twice.
   await sandbox.set('faults', { path: 'get_user_data', status: 500, times: 1 });
   await page.goto('/');
   await page.getByText('Back to home').click();
@@ -59,7 +62,7 @@ test('a tapped message is marked as read and opens its page; others only show', 
   await expect.poll(() => callsOf(page, 'LocalNotifications')).toHaveLength(2);
 });
 
-test('who taps a message after signing out gets to its page by signing in', async ({ page }) => {
+test('a message that is tapped after signing out opens its page after signing in', async ({ page }) => {
   await playPhoneShell(page, 'ios');
   await page.addInitScript(() => (localStorage.selectedLanguage = 'en'));
   await page.goto('/');

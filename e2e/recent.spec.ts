@@ -1,9 +1,6 @@
 import { expect, test } from './world.ts';
 
-test('recent items come page by page; one is hidden, a draft deleted, each with the server', async ({
-  page,
-  sandbox,
-}) => {
+test('recent items load page by page; the server hides one and deletes a draft', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/recent');
   const rows = page.getByRole('main').getByRole('listitem');
@@ -32,7 +29,7 @@ test('a list that a teacher shares is copied after a question, and opens in the 
   await expect(page).toHaveURL(/\/edit-lists\/11$/);
 });
 
-test('a new user gets past a load that fails, and is invited to begin', async ({ page, sandbox }) => {
+test('a new user can retry after a failure, and is invited to begin', async ({ page, sandbox }) => {
   await sandbox.signIn('fresh');
   const done = { needs_to_fill_education_details: false, needs_to_choose_referrer: false };
   await sandbox.set('accounts', { username: 'fresh', ...done });

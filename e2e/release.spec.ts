@@ -11,10 +11,7 @@ const open = (page: Page, path: string) =>
 test.describe('after a release', () => {
   test.use({ serviceWorkers: 'block', viewport: { width: 400, height: 800 } });
 
-  test('an open tab fetches the new one when a file of its own is gone, and does so once', async ({
-    page,
-    sandbox,
-  }) => {
+  test('an open tab reloads once when one of its files is gone', async ({ page, sandbox }) => {
     const loads: string[] = [];
     page.on('request', (request) => request.isNavigationRequest() && loads.push(request.url()));
     await sandbox.signIn('emma');
@@ -31,10 +28,10 @@ test.describe('after a release', () => {
   });
 });
 
-test('the application opens without a line', async ({ page, context }) => {
+test('the application opens offline', async ({ page, context }) => {
   await page.goto('/en/learn/sign-in');
   await page.evaluate(() => navigator.serviceWorker.ready);
-  // The worker stands between from the next load on.
+  // A service worker handles requests only from the next load on.
   await page.reload({ waitUntil: 'networkidle' });
   await context.setOffline(true);
   await page.goto('/?utm_source=home-screen');

@@ -13,7 +13,11 @@ async function answerAll(page: Page) {
   }
 }
 
-test('from the last answer to the result, and on with what went wrong', async ({ page, practice, sandbox }) => {
+test('the last answer leads to the result, from where the wrong words are practised again', async ({
+  page,
+  practice,
+  sandbox,
+}) => {
   await practice.open('full_word');
   await answerAll(page);
   await expect(page.getByRole('heading', { name: 'Your result for Full word' })).toBeVisible();
@@ -38,7 +42,12 @@ test('from the last answer to the result, and on with what went wrong', async ({
   expect((await sandbox.requests('POST exercises')).at(-1)?.body).toMatchObject({ list_ids: [9], selected_words: [] });
 });
 
-test('whoever has the link sees a result, and can only look at it', async ({ browser, baseURL, page, sandbox }) => {
+test('a visitor with the link can see a result, and do nothing else with it', async ({
+  browser,
+  baseURL,
+  page,
+  sandbox,
+}) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/exercise-results/4');
   await button(page, 'Share this result').click();
@@ -56,7 +65,7 @@ test('whoever has the link sees a result, and can only look at it', async ({ bro
   await expect(visitor.getByRole('heading', { name: /result/ })).toHaveCount(0);
 });
 
-test("after a run the phone's store may ask for a rating", async ({ page, practice, sandbox }) => {
+test('after an exercise the phone may ask for a rating', async ({ page, practice, sandbox }) => {
   await playPhoneShell(page, 'android');
   // The shell opens the home page, whatever the address.
   await practice.open('full_word');

@@ -1,6 +1,6 @@
 import { expect, logIn, test } from './world.ts';
 
-test('who signs in stays so for a year, on this host alone', async ({ page, context }) => {
+test('a user stays signed in for a year, on this host only', async ({ page, context }) => {
   await page.goto('/en/learn/folders/3?sort=asc');
   await logIn(page, 'emma');
   await expect(page).toHaveURL('/en/learn/folders/3?sort=asc');
@@ -11,7 +11,7 @@ test('who signs in stays so for a year, on this host alone', async ({ page, cont
   expect(Math.abs((cookie?.expires ?? 0) - yearFromNow)).toBeLessThan(60);
 });
 
-test('a user stays signed in over an expired token', async ({ page, sandbox }) => {
+test('an expired token is renewed, and the user stays signed in', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await sandbox.set('expire-tokens');
   await page.goto('/en/learn/recent');
@@ -21,7 +21,7 @@ test('a user stays signed in over an expired token', async ({ page, sandbox }) =
   await expect(page).toHaveURL('/en/learn/recent');
 });
 
-test('a session that the server has ended leaves nothing in the tab', async ({ page, sandbox, context }) => {
+test('a session that the server has ended leaves no cookies', async ({ page, sandbox, context }) => {
   await sandbox.signIn('emma');
   await sandbox.set('faults', {
     path: 'get_user_data',
@@ -33,7 +33,7 @@ test('a session that the server has ended leaves nothing in the tab', async ({ p
   expect(await context.cookies()).toEqual([]);
 });
 
-test('whoever signs out in one tab is gone from all', async ({ page, sandbox, context }) => {
+test('signing out in one tab signs out in all', async ({ page, sandbox, context }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/recent');
   await expect(page.getByText('Unit 3: travelling')).toBeVisible();
@@ -44,7 +44,7 @@ test('whoever signs out in one tab is gone from all', async ({ page, sandbox, co
   await expect(page).toHaveURL('/en/learn/sign-in');
 });
 
-test('a user who owes a step is sent to it', async ({ page, sandbox }) => {
+test('a user with incomplete details is sent to the page that asks for them', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await sandbox.set('accounts', {
     username: 'emma',

@@ -8,13 +8,17 @@ async function openDialog(page: Page) {
   return dialogOf(page);
 }
 
-test('a result is shared in several ways and counted once for each opening', async ({ page, context, sandbox }) => {
+test('a result is shared in several ways, and counted once each time the dialog opens', async ({
+  page,
+  context,
+  sandbox,
+}) => {
   const events = async () =>
     (await sandbox.requests('send_event'))
       .map(({ body }) => body as Record<string, unknown>)
       .filter(({ event_name }) => event_name === 'result_shared');
   await context.route('https://wa.me/**', (route) => route.fulfill({ body: 'Sent' }));
-  // The user goes back from the device's own list.
+  // The user cancels the share dialog of the device.
   await page.addInitScript(() => Object.assign(navigator, { share: () => Promise.reject(new Error('Cancelled')) }));
   await context.grantPermissions(['clipboard-write', 'clipboard-read']);
   await sandbox.signIn('emma');
@@ -41,7 +45,7 @@ test('a result is shared in several ways and counted once for each opening', asy
   await expect.poll(events).toMatchObject([shared, { ...shared, medium: 'Url' }]);
 });
 
-test('without a link the dialog stays, and offers nothing that would lead nowhere', async ({ page, sandbox }) => {
+test('without a link the dialog stays open, and offers no ways to send it', async ({ page, sandbox }) => {
   await sandbox.set('faults', { path: 'results/2/results_sharing_options', status: 500 });
   await sandbox.signIn('emma');
   await page.goto('/en/learn/exercise-results/2');

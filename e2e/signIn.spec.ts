@@ -25,7 +25,7 @@ test('a visitor signs in once and lands on the page that was asked for', async (
   await expect(page).not.toHaveURL(/sign-in/);
 });
 
-test('a server that gives no reason is reported, and the form stays usable', async ({ page, sandbox }) => {
+test('a server error is reported, and the form can be sent again', async ({ page, sandbox }) => {
   await sandbox.set('faults', { path: 'auth/get_token', status: 503, times: 1 });
   await page.goto('/en/learn/sign-in');
   await logIn(page, 'emma');
@@ -43,10 +43,10 @@ test('the log-in link of a public page leads back to it', async ({ page }) => {
 });
 
 test.describe('with an ordinary browser', () => {
-  // Search engines get links in place of the menu.
+  // A headless browser counts as a search engine, which gets links in place of the menu.
   test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });
 
-  test('another language keeps what has been typed, and the page that was asked for', async ({ page }) => {
+  test('changing the language keeps what was typed, and the page that was asked for', async ({ page }) => {
     await page.goto('/en/learn/folders/3?sort=asc');
     await page.getByLabel('E-mail address').fill('sem@pelmora.test');
     await page.getByRole('button', { name: 'English' }).click();
@@ -84,7 +84,7 @@ test.describe('after too many attempts', () => {
     ]);
   });
 
-  test('three captchas are enough: then the visitor is told, and may try again', async ({ page, sandbox }) => {
+  test('after three captchas the visitor is told, and may try again', async ({ page, sandbox }) => {
     await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 8 });
     await page.goto('/en/learn/sign-in');
     await logIn(page, 'emma');
@@ -101,7 +101,7 @@ test.describe('after too many attempts', () => {
     await expect(page).toHaveURL('/en/learn/recent');
   });
 
-  test('a phone, which has no captcha, stops trying as well', async ({ page, sandbox }) => {
+  test('a phone, which has no captcha, stops as well', async ({ page, sandbox }) => {
     await playPhoneShell(page, 'android');
     await sandbox.set('faults', { path: 'auth/get_token', status: 429 });
     await page.goto('/en/learn/sign-in');
@@ -110,7 +110,7 @@ test.describe('after too many attempts', () => {
     expect(await sandbox.requests('auth/get_token')).toHaveLength(4);
   });
 
-  test('a form that has been left is not sent again', async ({ page, sandbox }) => {
+  test('a form is not sent again after the visitor has left it', async ({ page, sandbox }) => {
     await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
     const release = await sandbox.holdBack('auth/get_token');
     await page.goto('/en/learn/sign-in');
@@ -127,7 +127,7 @@ test.describe('after too many attempts', () => {
     expect(await sandbox.requests('auth/get_token')).toHaveLength(2);
   });
 
-  test('whoever turns away from the captcha gets the form back', async ({ page, sandbox }) => {
+  test('closing the captcha brings the form back', async ({ page, sandbox }) => {
     await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
     await sandbox.set('faults', { path: '/sandbox/providers/grecaptcha.js', delayMs: 60_000 });
     await page.goto('/en/learn/sign-in');
@@ -149,7 +149,7 @@ test.describe('after too many attempts', () => {
     await expect(page).toHaveURL('/en/learn/recent');
   });
 
-  test('a captcha that cannot be loaded leaves a usable form', async ({ page, sandbox }) => {
+  test('the form can be sent again when the captcha cannot be loaded', async ({ page, sandbox }) => {
     await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
     await sandbox.set('faults', { path: '/sandbox/providers/grecaptcha.js', status: 500 });
     await page.goto('/en/learn/sign-in');

@@ -16,7 +16,10 @@ async function pick(page: Page, field: string, option: string) {
   await page.getByRole('button', { name: option, exact: true }).click();
 }
 
-test('a student makes one account, tells school and referrer, and is at home', async ({ page, sandbox }) => {
+test('a student creates one account, fills in school and referrer, and gets to the home page', async ({
+  page,
+  sandbox,
+}) => {
   const heard: string[] = [];
   page.on('console', (message) => heard.push(message.text()));
   page.on('framenavigated', (frame) => heard.push(frame.url()));
@@ -58,16 +61,16 @@ test('a student makes one account, tells school and referrer, and is at home', a
   ]);
   const [education] = await sandbox.requests(/^PUT users/);
   expect(education?.body).toMatchObject({ user: { country_id: 1, education_type_id: 11, school_id: 11 } });
-  // The page for visitors never got to send the new user away.
+  // The home page opened once: the sign-up page did not redirect as well.
   expect(heard.filter((text) => text.endsWith('/recent'))).toHaveLength(1);
   expect(heard.join()).not.toContain('kattenkwaad');
 });
 
-test('a teacher names no level, and confirms the address by the link of an e-mail', async ({ page, sandbox }) => {
+test('a teacher fills in no level, and confirms the address by the link of an e-mail', async ({ page, sandbox }) => {
   await page.goto('/en/learn/sign-up?role=teacher');
   await fillIn(page, { email: 'jip@gmail.com', year: '1980' });
   await expect(page.getByText('Use the e-mail address of your school')).toBeVisible();
-  // With the focus nowhere, Enter is for the page.
+  // Without a focused field, Enter is handled by the page.
   await page.evaluate(() => (document.activeElement as HTMLElement).blur());
   await page.keyboard.press('Enter');
   await pick(page, 'Type of education', 'Voortgezet onderwijs');
@@ -83,7 +86,7 @@ test('a teacher names no level, and confirms the address by the link of an e-mai
   expect(await sandbox.requests('public/user_accounts')).toHaveLength(1);
 });
 
-test('the form speaks to the age that is entered, and refuses a day that does not exist', async ({ page }) => {
+test('the texts of the form follow the age, and a day that does not exist is refused', async ({ page }) => {
   await page.goto('/en/learn/sign-up');
   const thisYear = new Date().getFullYear();
   await fillIn(page, { email: 'jip@pelmora.test', year: String(thisYear - 10) });
@@ -97,7 +100,10 @@ test('the form speaks to the age that is entered, and refuses a day that does no
   await expect(submit).toBeDisabled();
 });
 
-test('an address with an account leads to its password, until another one is typed', async ({ page, sandbox }) => {
+test('an e-mail address that has an account gets a link to reset its password, until another one is typed', async ({
+  page,
+  sandbox,
+}) => {
   await page.goto('/en/learn/sign-up');
   await fillIn(page, { email: 'emma@pelmora.test' });
   const submit = page.getByRole('button', { name: 'Create free account' });
@@ -105,7 +111,7 @@ test('an address with an account leads to its password, until another one is typ
   await expect(hint).toBeVisible();
   await expect(submit).toBeDisabled();
 
-  // The server's answer to an address is late, and another one stands there by then.
+  // The reply about one address arrives after another one was typed.
   const release = await sandbox.holdBack('public/user_accounts/find_by_email');
   await page.getByLabel('e-mail address').fill('sem@pelmora.test');
   const late = page.waitForResponse(/find_by_email/);
@@ -144,7 +150,7 @@ test('too many attempts end in a message and a form that can be sent again', asy
   ]);
 });
 
-test('whoever comes from Apple is asked only for what the account lacks', async ({ page, sandbox }) => {
+test('a new user from Apple is asked only for what is missing', async ({ page, sandbox }) => {
   await page.goto('/en/learn/sign-in');
   const opening = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Apple' }).click();

@@ -11,10 +11,7 @@ async function signInWith(page: Page, provider: 'Facebook' | 'Apple', person?: s
   else await popup.close();
 }
 
-test('somebody with an account signs in with Facebook and is at home; whoever gives up stays', async ({
-  page,
-  sandbox,
-}) => {
+test('a user signs in with Facebook; closing its window changes nothing', async ({ page, sandbox }) => {
   await page.goto('/en/learn/folders/3?utm_source=flyer&last_page_slug=/nl/learn/lists/1');
   await signInWith(page, 'Facebook');
   await signInWith(page, 'Apple');
@@ -39,7 +36,7 @@ test('somebody with an account signs in with Facebook and is at home; whoever gi
   expect(cookies).toEqual(['__Host-token-master']);
 });
 
-test('somebody new comes from Apple to the sign-up page', async ({ page }) => {
+test('a new user from Apple gets to the sign-up page', async ({ page }) => {
   await page.goto('/en/learn/sign-in?utm_source=flyer');
   await signInWith(page, 'Apple', 'Somebody new');
   await expect(page).toHaveURL('/en/learn/sign-up');
@@ -58,7 +55,7 @@ test('a refused social sign-in brings the buttons back with a message', async ({
   await expect(page.getByRole('button', { name: 'Apple' })).toBeVisible();
 });
 
-test('a phone that no longer tells the name leaves the one that the server knows', async ({ page }) => {
+test('the name that the server knows stays when the phone sends none', async ({ page }) => {
   const response = { authorizationCode: 'newcomer', identityToken: 'proof', givenName: null, familyName: null };
   await playPhoneShell(page, 'ios', { 'SignInWithApple.authorize': { response } });
   await page.goto('/en/learn/sign-in');

@@ -1,7 +1,7 @@
 import { callsOf, playPhoneShell } from './phoneShell.ts';
 import { expect, test } from './world.ts';
 
-test('the first visit names tab and device alike; a new tab has a name of its own', async ({ page, context }) => {
+test('the first tab has the identifier of the device, a new tab one of its own', async ({ page, context }) => {
   const identifiers = () => ({ tab: sessionStorage.sessionId, device: localStorage.deviceId });
   await page.goto('/');
   const first = await page.evaluate(identifiers);
@@ -13,7 +13,7 @@ test('the first visit names tab and device alike; a new tab has a name of its ow
   expect(second.tab).not.toBe(first.tab);
 });
 
-test('inside the phone shell requests tell the installed version, and links open in its browser', async ({
+test("on a phone, requests carry the installed version, and links open in the phone's browser", async ({
   page,
   context,
   baseURL,
@@ -41,7 +41,7 @@ test('the back button of a phone leads to the page before', async ({ page, sandb
   await expect(page.getByText('Capitals of Europe')).toBeVisible();
 });
 
-test('a phone shell that does not answer keeps nobody from the application', async ({ page }) => {
+test('the application starts when the phone shell does not answer', async ({ page }) => {
   await playPhoneShell(page, 'android');
   await page.addInitScript(() => {
     const { Capacitor } = window as unknown as { Capacitor: Record<string, unknown> };
@@ -51,7 +51,7 @@ test('a phone shell that does not answer keeps nobody from the application', asy
   await expect(page.getByRole('heading', { name: 'Pelmora' })).toBeVisible();
 });
 
-test('a phone shell that answers late keeps nobody waiting, and its version still counts', async ({
+test('the application does not wait for a slow phone shell, and uses its version as soon as it is known', async ({
   page,
   sandbox,
 }) => {
@@ -82,7 +82,7 @@ test('a phone shell that answers late keeps nobody waiting, and its version stil
 test.describe('on a touch device', () => {
   test.use({ hasTouch: true });
 
-  test('the keyboard of the shell makes room, and goes when the page is moved', async ({ page }) => {
+  test("the page makes room for the phone's keyboard, which closes on scrolling", async ({ page }) => {
     await playPhoneShell(page, 'android');
     await page.goto('/');
     const html = page.locator('html');

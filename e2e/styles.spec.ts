@@ -1,6 +1,6 @@
 import { expect, test } from './world.ts';
 
-test('the layers are ordered before any style, in whatever order the build puts the files', async ({ page }) => {
+test('the order of the CSS layers is set before any other style', async ({ page }) => {
   await page.goto('/en/learn/sign-in');
   const layers = await page.evaluate(() => {
     const [first] = document.styleSheets[0]?.cssRules ?? [];

@@ -29,7 +29,7 @@ test('a chosen theme stays when the system changes', async ({ page }) => {
   await expectTheme(page, 'light', 'light');
 });
 
-test('what was chosen on another device wins, is kept here, and is saved', async ({ page, sandbox }) => {
+test('the theme chosen on another device is used and saved here', async ({ page, sandbox }) => {
   await sandbox.set('accounts', { username: 'emma', theme: { selected_theme: 'dark' } });
   await sandbox.signIn('emma');
   await page.goto('/en/learn/recent');
@@ -39,7 +39,7 @@ test('what was chosen on another device wins, is kept here, and is saved', async
     .toEqual({ user: { selected_theme: 'dark' } });
 });
 
-test('the bars of a phone take the theme of the page', async ({ page }) => {
+test('the system bars of a phone follow the theme of the page', async ({ page }) => {
   await page.emulateMedia({ colorScheme: 'dark' });
   await playPhoneShell(page, 'android');
   await page.goto('/');

@@ -12,7 +12,7 @@ test('the first frame names the channel and the token, in this order', async ({ 
   );
 });
 
-test('a hundred messages in a second all arrive, in their order, and the page stays in reach', async ({
+test('a hundred messages at once all show in their order, and the page can still be used', async ({
   page,
   sandbox,
 }) => {
@@ -39,13 +39,13 @@ test('a count that is pushed shows on the bell', async ({ page, sandbox }) => {
   await expect(bell).toHaveText('');
 });
 
-test('a lost line is taken up again after five seconds, one that was closed in order is not', async ({
+test('a lost connection is opened again after five seconds, one that the server closed is not', async ({
   page,
   sandbox,
 }) => {
   const sockets: WebSocket[] = [];
   page.on('websocket', (socket) => void (socket.url().endsWith('/cable') && sockets.push(socket)));
-  /** Ends the latest line once it stands, and waits until the page has heard of it. */
+  /** Ends the latest connection, and waits until the page knows. */
   const end = async (manner: 'cut' | 'close') => {
     const closing = sockets.at(-1)?.waitForEvent('close');
     await sandbox.set(`sockets/${manner}`);

@@ -1,6 +1,6 @@
 import { button, expect, test } from './world.ts';
 
-test('selected words are practised, and the run can be gone on with from the list', async ({ page, sandbox }) => {
+test('selected words are practised, and the list offers to continue the exercise', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/lists/1');
   await expect(page).toHaveURL(/\/lists\/1\/unit-3:-travelling$/);
@@ -39,7 +39,7 @@ test('selected words are practised, and the run can be gone on with from the lis
   await expect(page).toHaveURL(run);
 });
 
-test('the address says what the list is called, accents included', async ({ page, sandbox }) => {
+test('the address contains the name of the list, with its accents', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/lists/4/other-words/results?from=mail');
   const address = /\/lists\/4\/%C3%A0-l'%C3%A9cole\?from=mail$/;
@@ -51,7 +51,7 @@ test('the address says what the list is called, accents included', async ({ page
   expect(await page.evaluate(() => window.history.length)).toBeLessThan(4);
 });
 
-test('earlier results are looked at, by their mode', async ({ page, sandbox }) => {
+test('earlier results can be filtered by mode', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/lists/1');
   await page.getByRole('link', { name: 'Results', exact: true }).click();
@@ -64,7 +64,7 @@ test('earlier results are looked at, by their mode', async ({ page, sandbox }) =
   await expect(page).toHaveURL(/\/exercise-results\/4$/);
 });
 
-test('with its last song the list loses the tab', async ({ page, sandbox }) => {
+test('the tab for songs disappears with the last song', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/lists/3');
   await page.getByRole('link', { name: 'Songs', exact: true }).click();
@@ -80,7 +80,7 @@ test('with its last song the list loses the tab', async ({ page, sandbox }) => {
   await expect(page.getByRole('link', { name: 'Songs', exact: true })).toHaveCount(0);
 });
 
-test('a list is printed by the letter, with its columns swapped', async ({ page, sandbox }) => {
+test('a list is printed in alphabetical order, with its columns swapped', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/lists/1');
   await button(page, 'More options').click();
@@ -126,7 +126,7 @@ test('a visitor reads the list, and is invited to sign up for more', async ({ pa
   await expect(page.getByText('This study set is not public')).toBeVisible();
 });
 
-test('a list that does not come says so', async ({ page, sandbox }) => {
+test('a list that cannot be loaded shows an error', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await sandbox.set('faults', { path: 'public/lists/1', status: 403 });
   await page.goto('/en/learn/lists/1');

@@ -4,24 +4,24 @@ import { refuse, type SandboxApp, type SandboxEnv, userOf } from './request.ts';
 import { addNewcomer } from './school.ts';
 import { type Account, issueToken, stateOf } from './world.ts';
 
-/** Every second step accepts this code. */
+/** The code that two-step verification accepts. */
 const securityCode = '123456';
 const triesWithoutCaptcha = 5;
 
 const accessOf = stateOf(() => ({
-  /** Who needs more than a password, by username. */
+  /** Users with two-step verification, by username. */
   secondSteps: new Map<string, 'code' | 'set-up'>([
     ['noor', 'code'],
     ['lotte', 'set-up'],
   ]),
-  /** Those between their first and their second step, by the token that proves the first. */
+  /** Users who have given their password and not yet the code, by the token that they got for it. */
   halfway: new Map<string, Account>(),
   wrongPasswords: 0,
-  /** Who has asked for a new password. The link that would be mailed ends in `?reset_token=<username>`. */
+  /** Users who have asked for a new password. The link that would be mailed ends in `?reset_token=<username>`. */
   forgetful: new Set<string>(),
 }));
 
-/** Signing in, in all its ways, and new passwords. */
+/** Signing in and resetting passwords. */
 export function mountAccounts(app: SandboxApp) {
   mountProviders(app);
 
@@ -106,7 +106,7 @@ function checkCode(code: string) {
   if (code.trim() !== securityCode) refuse(401, { error: 'This code is not correct' });
 }
 
-/** Who comes from Apple may keep the e-mail address to themselves. */
+/** Apple lets people hide their e-mail address. */
 const createNewcomer = (accounts: Account[], isFromApple: boolean) =>
   addNewcomer(accounts, {
     first_name: 'Robin',

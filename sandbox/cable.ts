@@ -8,7 +8,7 @@ export interface Subscription {
   parameters: Record<string, string>;
   send: (message: object) => void;
 }
-/** Decides whether a subscription stands, and hears what the client performs on it and when it ends. */
+/** Accepts or rejects subscriptions, receives the client's messages, and is told when a subscription ends. */
 export interface Channel {
   subscribe: (world: World, subscription: Subscription) => boolean;
   receive?: (world: World, subscription: Subscription, data: Record<string, unknown>) => void;
@@ -21,7 +21,7 @@ export const channels: Record<string, Channel> = {
 const subscriptionsOf = stateOf(() => new Map<WebSocket, Subscription[]>());
 const pingMs = 3000;
 
-/** Websockets framed as Action Cable. */
+/** Websockets that speak the Action Cable protocol. */
 export function createCable() {
   const server = new WebSocketServer({ noServer: true });
   const accept = (socket: WebSocket, request: IncomingMessage) => {
@@ -64,7 +64,7 @@ export function broadcast(
     if (subscription.parameters.channel === channel && isMeant(subscription.parameters)) subscription.send(message);
 }
 
-/** Ends every websocket: "cut" as a lost line does, "close" in good order. */
+/** Ends every websocket: "cut" like a lost connection, "close" with a closing message. */
 export function endSockets(world: World, manner: 'cut' | 'close') {
   for (const socket of subscriptionsOf(world).keys()) manner === 'cut' ? socket.terminate() : socket.close(1000);
 }

@@ -35,7 +35,7 @@ function sendStored(c: Context<SandboxEnv>, folder: 'pictures' | 'media', name: 
   return type && existsSync(file) ? sendInParts(c, readFileSync(file), type) : c.notFound();
 }
 
-/** Browsers move about only in sounds and videos that they can fetch in parts. */
+/** Browsers can seek only in sounds and videos that are served in parts. */
 function sendInParts(c: Context<SandboxEnv>, bytes: Uint8Array | ArrayBuffer, type: string) {
   const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes' };
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('Range') ?? '') ?? [];

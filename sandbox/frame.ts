@@ -40,7 +40,7 @@ const subjects = [
   ['Mathematics', 'math'],
 ].map(([name, code], index) => ({ id: index + 1, name, icon_url: `/pictures/${code}.svg`, active: index < 3 }));
 
-/** The calls of the bars, menus and panels around every page. */
+/** Requests of the bars, menus and panels around every page. */
 export function mountFrame(app: SandboxApp) {
   app.get('/api/v3/public/locales', (c) =>
     c.json({
@@ -81,7 +81,7 @@ export function mountFrame(app: SandboxApp) {
     const from = (Number(c.req.query('page') ?? 1) - 1) * size;
     return c.json({ notifications: all.slice(from, from + size), total_count: all.length });
   });
-  /** Something happens to everybody: `{ message }`. */
+  /** Adds a notification for every user: `{ message }`. */
   app.post('/sandbox/notifications', async (c) => {
     const world = c.get('world');
     const all = notificationsOf(world);

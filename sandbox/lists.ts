@@ -36,7 +36,7 @@ export function mountLists(app: SandboxApp) {
     const original = listOf(c);
     const ownerId = userOf(c).id;
     const { force } = await c.req.json<{ force: boolean }>();
-    // The teacher who shared it has nobody to see what is practised.
+    // The teacher who shared the list cannot see how the copy is practised.
     if (original.sharedGroups.length && original.ownerId !== ownerId && !force)
       return c.json({ prompt: true, shared_groups: original.sharedGroups });
     const lists = listsOf(c.get('world'));

@@ -142,7 +142,7 @@ export const unfinished = `
 der Strand = het strand
 das Zelt = de tent`;
 
-/** The numbers of two languages in words, for a list that is long. */
+/** Numbers in words, for a long list. */
 export function numbersUpTo(last: number): string {
   return Array.from({ length: last }, (_, index) => `${inDutch(index + 1)} = ${inEnglish(index + 1)}`).join('\n');
 }

@@ -62,7 +62,7 @@ const sectionKeys = ['wrong', 'usually_wrong', 'often_wrong', 'sometimes_wrong',
 /** The titles of the performance sections are the same texts as the client's. */
 const sectionTitles = (viewer: Viewer) => textsFor(viewer).list_details.section_titles;
 
-/** From the weakest words to the best, then those that were never asked. */
+/** From the weakest words to the best, then those that were never practised. */
 export const sectionOrder = (viewer: Viewer) =>
   [...sectionKeys, 'not_practiced' as const].map((key) => sectionTitles(viewer)[key]);
 
@@ -196,7 +196,7 @@ export function listItem(list: StoredList, viewer: Viewer): PracticeableItem {
   };
 }
 
-/** What is no word list, and is told here only as far as a row shows it. */
+/** Items other than word lists: only what a row shows of them. */
 const otherItems: Record<string, PracticeableItem & { questions: number }> = {
   'user_quiz/7': {
     id: 7,

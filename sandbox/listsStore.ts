@@ -26,7 +26,7 @@ export interface StoredList {
   songs: ListSong[];
   updatedAt: number;
 }
-/** A finished run. Performance, results and the number of times practised all come from these. */
+/** A finished exercise. Performance, results and the number of times practised all come from these. */
 export interface StoredResult {
   id: number;
   userId: number;
@@ -137,7 +137,7 @@ export const resultsOf = stateOf((world): StoredResult[] => {
       exerciseTypeCode,
       startedAt,
       finishedAt: startedAt + words.length * 4_000,
-      // Some words are never asked, some never known, and it gets better with every run.
+      // Some words are never asked, some always wrong, and each exercise goes better than the one before.
       answers: words.flatMap(({ id: wordId, words: [, translation] }, index) => {
         if (index % 7 === 6) return [];
         const isCorrect = index % 5 !== 0 && (index * 3 + run * 5) % 11 < 5 + run;
@@ -180,7 +180,7 @@ export function visit(world: World, userId: number, { type, id }: ItemLink) {
   visitsOf(world).set(userId, [{ type, id, at: Date.now() }, ...others]);
 }
 
-/** Practice ends here: the run counts from now on wherever its lists show. */
+/** Stores a finished exercise, which counts from now on wherever its lists are shown. */
 export function addResult(world: World, result: Omit<StoredResult, 'id'>): StoredResult {
   const stored = { ...result, id: resultsOf(world).length + 1 };
   resultsOf(world).push(stored);
@@ -188,5 +188,5 @@ export function addResult(world: World, result: Omit<StoredResult, 'id'>): Store
   return stored;
 }
 
-/** The unfinished run of a user on a list, under `<user id>/<list id>`. */
+/** The unfinished exercise of a user on a list, under `<user id>/<list id>`. */
 export const pausedExercisesOf = stateOf(() => new Map<string, PausedExercise>());

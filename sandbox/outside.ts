@@ -1,6 +1,6 @@
 import type { SandboxApp } from './request.ts';
 
-/** The video host's player: whatever video is asked for, it shows the same short lesson; odd numbers have chapters. */
+/** The player of the video host. It shows the same short lesson for every video; odd numbers have chapters. */
 const player = `{
   const events = { bufferstart: 'waiting', bufferend: 'playing' };
   const chapters = ['Evaporation', 'Condensation', 'Precipitation'].map((title, index) => ({
@@ -26,7 +26,7 @@ const player = `{
   };
 }`;
 
-/** What belongs to others: pages of the service's other sites, and the player of the video host. */
+/** Other sites: the service's own, and the video host. */
 export function mountOutside(app: SandboxApp) {
   for (const path of ['/help/*', '/privacy-policy', '/algemene-voorwaarden', '/bijlesdocenten/', '/agreement.pdf'])
     app.get(path, (c) => c.html(`<!doctype html><title>Outside</title><p>A page of another site: ${c.req.path}</p>`));

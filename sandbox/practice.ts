@@ -10,7 +10,7 @@ import { stateOf, type World } from './world.ts';
 interface StoredRun extends Pick<WordListExercise, 'id' | 'word_queue' | 'all_configuration' | 'exercise_type_code'> {
   userId: number;
   listIds: number[];
-  /** Pairs; none stands for the whole lists. */
+  /** Pairs of words; an empty array means all words. */
   selectedWords: string[][];
   startedAt: number;
   answers: GivenAnswer[];
@@ -20,7 +20,7 @@ const runsOf = stateOf((): StoredRun[] => []);
 /** The modes whose explanation a user has seen often enough, as `<user id>/<mode>`. */
 const skippedOf = stateOf(() => new Set<string>());
 
-/** Practice runs on word lists. What the client says about their order is kept as it was sent. */
+/** Exercises on word lists. The client decides the order of the questions; it is stored as it was sent. */
 export function mountPractice(app: SandboxApp) {
   app.get('/api/v3/exercises/types', (c) => c.json(exerciseTypes(viewerOf(c))));
   app.post('/api/v3/exercises/skip_onboarding', async (c) => {
@@ -138,7 +138,7 @@ function exercise(run: StoredRun, c: Context<SandboxEnv>): WordListExercise {
   };
 }
 
-/** One letter is another, is missing or is too many, or two neighbours have changed places. */
+/** One letter differs, is missing or is extra, or two neighbouring letters are swapped. */
 function isOneSlipAway(typed: string, correct: string): boolean {
   const letters = [...typed];
   const expected = [...correct];

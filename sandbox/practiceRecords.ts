@@ -5,7 +5,7 @@ import { type Viewer, wordFor } from './request.ts';
 
 type ModeCode = WordListExercise['exercise_type_code'];
 
-/** What the texts of a pair are known by. Two texts in one language are a term and its meaning. */
+/** The names of the two sides of a list: its languages or, when both are the same, term and definition. */
 const sidesOf = ([first, second]: StoredList['languages']): [string, string] =>
   first === second ? ['term', 'definition'] : [first, second];
 

@@ -1,6 +1,6 @@
 import type { SandboxApp } from './request.ts';
 
-/** Opens a window that asks who signs in, and resolves with a username, "newcomer", or nothing when it is closed. */
+/** Opens a window to choose a user. Resolves with a username, with "newcomer", or with nothing when it is closed. */
 const ask = `
 const ask = (provider) => new Promise((resolve) => {
   const opened = open('/sandbox/providers/window?provider=' + provider, provider, 'width=400,height=420');
@@ -14,7 +14,7 @@ const ask = (provider) => new Promise((resolve) => {
   addEventListener('message', listen);
 });`;
 
-/** What each provider's script puts on the page. */
+/** The script of each provider. */
 const scripts: Record<string, string> = {
   grecaptcha: `{
     const widgets = [];

@@ -7,7 +7,7 @@ export interface SandboxEnv {
 }
 export type SandboxApp = Hono<SandboxEnv>;
 
-/** The signed-in user of a request; without one the client is told to sign out. */
+/** The signed-in user of a request; without one the reply tells the client to sign out. */
 export function userOf(c: Context<SandboxEnv>): Account {
   const user = c.get('user');
   if (!user) refuse(401, { error: 'Sign in first', error_type: 'invalid_token', error_code: null });

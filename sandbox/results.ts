@@ -15,10 +15,10 @@ import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf
 import { resultMessage, sharingOptions } from './sharing.ts';
 import { stateOf } from './world.ts';
 
-/** What opens a result to everybody who has its link. */
+/** The keys in shared links, by result. */
 const shareKeysOf = stateOf(() => new Map<number, string>());
 
-/** Finished word-list runs, for their pupil, for teachers, and for whoever was sent a link. */
+/** Results of exercises, for their pupil, for teachers, and for everybody with a shared link. */
 export function mountResults(app: SandboxApp) {
   app.get('/api/v3/public/results/:id', (c) => {
     const result = resultOf(c);

@@ -33,8 +33,8 @@ const student = { formatted_grade: undefined, streak: undefined, needs_to_choose
 const teacher = { ...student, is_teacher: true };
 
 /**
- * A small invented school. Every password is "welcome", and each person can also be signed in by the token named. The
- * last four still owe a step.
+ * A small invented school. Every password is "welcome", and "<username>-token" is a valid token of each person. The last
+ * four still have details to fill in.
  */
 export function createSchool() {
   const accounts = [
@@ -59,7 +59,7 @@ export function createSchool() {
   return { accounts, tokens };
 }
 
-/** Somebody who has just signed up, and owes the steps that follow. */
+/** Adds somebody who has just signed up, and still has details to fill in. */
 export function addNewcomer(accounts: Account[], { first_name = '', last_name = '', ...rest }: Partial<Account>) {
   const id = accounts.length + 1;
   const newcomer = person(id, first_name, last_name, '#29b966', {

@@ -4,7 +4,7 @@ import { issueToken } from './world.ts';
 export function mountSession(app: SandboxApp) {
   app.post('/api/v3/auth/refresh_token', (c) => {
     const session = c.get('world').tokens.get(c.req.header('X-Auth-Token') ?? '');
-    // Calls side by side each renew the same token, so an old one stays good for this.
+    // Several requests may renew the same token at the same time, so an old token can still be renewed.
     if (!session) return c.json({ error: 'Unknown token', error_code: 'invalid_refresh_token' }, 401);
     return c.json({ auth_token: issueToken(c.get('world'), session.userId) });
   });

@@ -26,7 +26,7 @@ export function mountSignUp(app: SandboxApp) {
     const { user_account, source } = await c.req.json();
     if (findByEmail(c, user_account.email)) refuse(409, { field: 'email' });
     const account = addNewcomer(c.get('world').accounts, readPerson(user_account));
-    // What made somebody sign up is the first thing that their home page offers.
+    // The item that a visitor came from is the first one on the home page.
     if (source) visit(c.get('world'), account.id, { type: source.type, id: Number(source.id) });
     return c.json({ auth_token: issueToken(c.get('world'), account.id), user_account: describeAccount(account) });
   });
@@ -133,7 +133,7 @@ function readPerson({
 }
 
 function changeEmail(c: Context<SandboxEnv>, account: Account, login: { email: string; current_password?: string }) {
-  // Who comes from a social sign-in has no password yet.
+  // Users of a social sign-in have no password yet.
   if (account.email && login.current_password !== account.password) refuse(403, { error: 'This is not your password' });
   if (findByEmail(c, login.email)) refuse(409, { field: 'email', error: 'This e-mail address is already in use' });
   account.email = login.email;

@@ -3,7 +3,7 @@ import type { SandboxApp } from './request.ts';
 const samplesPerSecond = 8000;
 const secondsPerLetter = 0.07;
 
-/** Speech for those who only want to hear that something is spoken: a hum, one note a letter. */
+/** In place of speech: a hum with one note for each letter. */
 export function mountSpeech(app: SandboxApp) {
   app.get('/api/v3/external_services/speak', (c) => {
     const word = encodeURIComponent(c.req.query('word') ?? '');

@@ -1,7 +1,7 @@
 import { broadcast, endSockets } from './cable.ts';
 import type { SandboxApp } from './request.ts';
 
-/** What tests turn: faults, expired tokens, pushes, lost lines; and the log of requests. */
+/** What tests can cause: faults, expired tokens, pushed messages, lost connections. They can also read the log of requests. */
 export function mountSwitches(app: SandboxApp) {
   app.post('/sandbox/faults', async (c) => {
     c.get('world').faults.push(await c.req.json());

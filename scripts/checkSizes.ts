@@ -6,7 +6,7 @@ import { listBuiltFiles } from './listBuiltFiles.ts';
 /* What people load, measured on the production build in dist/, in KiB after gzip. */
 const budgets = { firstScreen: 220, piece: 40, table: 40 };
 
-/** What visitors and users see first, with its pieces. */
+/** The pages that visitors and users see first, with their chunks. */
 const firstScreens = {
   'sign-in page': ['src/accounts/signIn/SignIn.tsx'],
   'home page': ['src/lists/dashboard/ListsDashboard.tsx', 'src/shell/layout/SidebarMenu.tsx'],
@@ -19,13 +19,13 @@ const sizeOf = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length /
 const sum = (files: string[]) => files.reduce((total, file) => total + sizeOf(file), 0);
 
 const entry = listBuiltFiles(manifest, 'index.html');
-/** Pages, dialogs and tables. What these load in their turn, such as a date picker, comes only with its use. */
+/** Pages, dialogs and text tables. What these load themselves, such as a date picker, is loaded only when it is used. */
 const pieces = Object.values(manifest)
   .filter(({ file }) => entry.includes(file))
   .flatMap(({ dynamicImports = [] }) => dynamicImports)
   .filter((name) => name.startsWith('src/'));
 const isTable = (name: string) => name.startsWith('src/texts/');
-/** What a piece brings that the first load has not brought already. */
+/** The files of a chunk that the first load does not contain. */
 const ownFiles = (name: string) => listBuiltFiles(manifest, name).filter((file) => !entry.includes(file));
 const scriptSize = (name: string) => sum(ownFiles(name).filter((file) => file.endsWith('.js')));
 

@@ -45,7 +45,7 @@ function findTableFaults(language: string) {
   return faults.map((fault) => `${language} ${fault}`);
 }
 
-/** The English texts, under the keys of a language with these plural forms. */
+/** The English texts, with the keys of a language that has these plural forms. */
 function withPluralForms(forms: string[]) {
   const models = new Map(english);
   for (const [key, text] of english) {
@@ -60,7 +60,7 @@ function listMarks(text: string) {
   return (text.match(/{{\w+}}|<\/?\d>|<br\/>/g) ?? []).sort().join(' ');
 }
 
-/** A key may lack its plural form or context; of one that is built from parts only the beginning is known. */
+/** A key in code may lack its plural form or context, and of a key that is built from parts only the beginning is known. */
 function findUnknownKeys(file: string) {
   const literal = new RegExp(`(['"\`])((?:${namespaces.join('|')})\\.[\\w.]*)(\\1|\\$\\{)`, 'g');
   return [...readFileSync(file, 'utf8').matchAll(literal)].flatMap(([, , key = '', end]) => {

@@ -1,4 +1,4 @@
-/* Browser tests follow each other in one browser: each file begins without what the one before left on the device. */
+/* All browser tests share one browser, so each file starts by removing what the one before has stored. */
 localStorage.clear();
 sessionStorage.clear();
 // biome-ignore lint/suspicious/noDocumentCookie: the cookie store of browsers cannot be written at once

@@ -1,6 +1,6 @@
 import type { Manifest } from 'vite';
 
-/** The files that a piece of the application brings with it, in the order in which they are met. */
+/** The files that the browser loads for one chunk of the application. */
 export function listBuiltFiles(manifest: Manifest, name: string, known = new Set<string>()): string[] {
   const piece = manifest[name];
   if (!piece || known.has(name)) return [];

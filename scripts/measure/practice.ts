@@ -27,7 +27,7 @@ measure('learn mode', {
   logic_parameters: { block_size: 500, max_words_in_progress: 300, new_word_count: 100 },
 });
 
-/** Every other answer is wrong. The snapshot counts as it is sent, and of all answers the middle one. */
+/** Every other answer is wrong. Reports the median of all answers, each with the JSON that is sent after it. */
 function measure(mode: string, run: PracticeRun) {
   const started = performance.now();
   let engine = createPracticeEngine(run, Math.random);

@@ -5,7 +5,7 @@ import { reportTime } from '../reportTime.ts';
 
 /* Pages with 1,000 words, in the production build. */
 
-/** What a slow device takes as many times as long for. */
+/** How many times slower a slow device is. */
 const SLOWNESS = 4;
 
 interface TraceEvent {
@@ -46,7 +46,7 @@ for (const path of ['lists/7', 'exercise-results/8']) {
 await browser.close();
 await server.close();
 
-/** By its place: looking elements up by role would cost the page more than what is measured. */
+/** Clicks by coordinates: finding elements by role would take the page longer than what is measured. */
 async function press(selector: string, index = 0) {
   const place = await page.evaluate(
     ([wanted, position]) => {
@@ -66,7 +66,7 @@ async function waitForWords() {
   await page.waitForTimeout(1000);
 }
 
-/** The work of the page's own thread from the start to the next picture, in ms; other programs do not count. */
+/** The processor time of the page's main thread until the next frame, in ms. */
 async function traceWork(act: () => Promise<unknown>, start: 'reply' | 'click') {
   const events: TraceEvent[] = [];
   const collect = ({ value }: { value: object[] }) => void events.push(...(value as TraceEvent[]));
@@ -87,7 +87,7 @@ async function traceWork(act: () => Promise<unknown>, start: 'reply' | 'click') 
     return event;
   };
   const first = find(events, ({ name, args }) => (start === 'click' ? args.data?.type === 'click' : name === start));
-  // Tasks only hold the others.
+  // These contain the other events.
   const work = events
     .filter(({ name, pid, tid }) => name !== 'RunTask' && pid === first.pid && tid === first.tid)
     .sort((one, other) => one.ts - other.ts);
