@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { mountProviders } from './providers.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf } from './request.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from './request.ts';
 import { addNewcomer } from './school.ts';
 import { type Account, issueToken, stateOf } from './world.ts';
 
@@ -33,7 +33,10 @@ export function mountAccounts(app: SandboxApp) {
     const account = c.get('world').accounts.find((entry) => entry.email === String(email).trim().toLowerCase());
     if (!account || account.password !== password) {
       access.wrongPasswords++;
-      refuse(401, { info: 'The e-mail address and password entered are incorrect, please try again' });
+      const english = 'The e-mail address and password entered are incorrect, please try again';
+      refuse(401, {
+        info: wordFor(viewerOf(c), english, 'Dit e-mailadres en wachtwoord horen niet bij elkaar, probeer het opnieuw'),
+      });
     }
     const step = access.secondSteps.get(account.username ?? '');
     const isTrusted = c.req.header('X-Mfa-Trusted-Device-Token') === trustedDeviceOf(account).token;
@@ -65,7 +68,10 @@ export function mountAccounts(app: SandboxApp) {
     const { email } = await c.req.json();
     const account = c.get('world').accounts.find((entry) => entry.email === String(email).trim());
     if (account) accessOf(c.get('world')).forgetful.add(account.username ?? '');
-    return c.json({ info: 'If we know this address, an e-mail with a link is on its way' });
+    const english = 'If we know this address, an e-mail with a link is on its way';
+    return c.json({
+      info: wordFor(viewerOf(c), english, 'Als we dit adres kennen, is er een e-mail met een link onderweg'),
+    });
   });
   app.post('/api/v3/password/do_reset', async (c) => {
     const { reset_token, new_password } = await c.req.json();
@@ -73,7 +79,8 @@ export function mountAccounts(app: SandboxApp) {
     if (!account || !accessOf(c.get('world')).forgetful.delete(reset_token))
       refuse(422, { error: 'This link is no longer valid' });
     account.password = new_password;
-    return c.json({ info: 'Your password has been changed. You can log in with it now' });
+    const english = 'Your password has been changed. You can log in with it now';
+    return c.json({ info: wordFor(viewerOf(c), english, 'Je wachtwoord is veranderd. Je kunt er nu mee inloggen') });
   });
 
   app.post('/api/v3/public/social_authentications', async (c) => {

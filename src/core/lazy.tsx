@@ -13,9 +13,12 @@ interface Source<P> {
  * A component whose code loads when it is first rendered; `waiting` shows until then. React's own `lazy` shows its
  * fallback for at least 300 ms, so every page would begin with a flash.
  */
-export function lazy<P extends object>(load: Source<P>['load'], waiting: ReactNode = null): ComponentType<P> {
+export function lazy<P extends object>(load: Source<P>['load'], waiting: ReactNode = null) {
   const source: Source<P> = { load };
-  return (props) => <Piece source={source} waiting={waiting} properties={props} />;
+  return Object.assign((props: P) => <Piece source={source} waiting={waiting} properties={props} />, {
+    // A failure shows when the component is rendered, which tries again.
+    preload: () => void load().catch(() => {}),
+  });
 }
 
 interface PieceProps<P> {

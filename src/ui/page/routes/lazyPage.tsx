@@ -10,12 +10,12 @@ import './lazyPage.css';
  * A page whose code loads when it first opens. When its main data cannot be loaded, the error view replaces it. A page
  * that works without them, or shows the error in one of its parts, uses plain `lazy`.
  */
-export const lazyPage = (load: () => Promise<{ default: ComponentType<PageProps> }>) =>
-  withErrorDisplay(
-    lazy(
-      load,
-      <PageMain className="coming-page">
-        <Spinner classname="medium" />
-      </PageMain>,
-    ),
+export function lazyPage(load: () => Promise<{ default: ComponentType<PageProps> }>) {
+  const Page = lazy(
+    load,
+    <PageMain className="coming-page">
+      <Spinner classname="medium" />
+    </PageMain>,
   );
+  return Object.assign(withErrorDisplay(Page), { preload: Page.preload });
+}
