@@ -11,7 +11,8 @@ export default defineConfig({
   expect: { timeout: 20_000 },
   use: {
     baseURL: `http://127.0.0.1:${port}`,
-    trace: 'retain-on-failure',
+    // A trace of every test would take half as much time again; `playwright test --trace on` records them.
+    screenshot: 'only-on-failure',
     launchOptions: { executablePath: findBrowser() },
   },
   webServer: {
