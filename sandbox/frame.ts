@@ -1,6 +1,6 @@
 import type { NotificationItem } from '../src/shell/notifications/actions.ts';
 import { broadcast } from './cable.ts';
-import { type SandboxApp, userOf } from './request.ts';
+import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from './request.ts';
 import { stateOf } from './world.ts';
 
 const languages: [code: string, name: string, flag: string][] = [
@@ -14,11 +14,16 @@ const languages: [code: string, name: string, flag: string][] = [
 ];
 const hourMs = 3_600_000;
 
+const messages = {
+  earned: ['You earned the **Early bird** achievement', 'Je hebt de prestatie **Vroege vogel** behaald'],
+  shared: ['**Noor Jansen** shared *Unit 3: travelling*', '**Noor Jansen** heeft *Unit 3: travelling* gedeeld'],
+} as const;
+
 const notificationsOf = stateOf((): NotificationItem[] =>
   Array.from({ length: 24 }, (_, index) => ({
     id: 100 - index,
     read: index > 2,
-    message: index % 2 ? 'You earned the **Early bird** achievement' : '**Noor Jansen** shared *Unit 3: travelling*',
+    message: messages[index % 2 ? 'earned' : 'shared'][0],
     creator:
       index % 2
         ? undefined
@@ -32,13 +37,23 @@ const notificationsOf = stateOf((): NotificationItem[] =>
 );
 
 const subjects = [
-  ['English', 'en'],
-  ['French', 'fr'],
-  ['German', 'de'],
-  ['Biology', 'biology'],
-  ['History', 'history'],
-  ['Mathematics', 'math'],
-].map(([name, code], index) => ({ id: index + 1, name, icon_url: `/pictures/${code}.svg`, active: index < 3 }));
+  ['English', 'Engels', 'en'],
+  ['French', 'Frans', 'fr'],
+  ['German', 'Duits', 'de'],
+  ['Biology', 'Biologie', 'biology'],
+  ['History', 'Geschiedenis', 'history'],
+  ['Mathematics', 'Wiskunde', 'math'],
+] as const;
+const subjectsFor = (viewer: Viewer) =>
+  subjects.map(([english, dutch, code], index) => ({
+    id: index + 1,
+    name: wordFor(viewer, english, dutch),
+    icon_url: `/pictures/${code}.svg`,
+    active: index < 3,
+  }));
+/** What a test has sent stays as it is. */
+const messageFor = (viewer: Viewer, message = '') =>
+  wordFor(viewer, message, Object.values(messages).find(([english]) => english === message)?.[1] ?? message);
 
 /** Requests of the bars, menus and panels around every page. */
 export function mountFrame(app: SandboxApp) {
@@ -53,9 +68,10 @@ export function mountFrame(app: SandboxApp) {
   );
   app.get('/api/v3/public/experiments/:name', (c) => c.json({}));
   app.post('/api/v3/send_event', (c) => c.body(null, 204));
-  app.get('/api/v3/subjects/suggested_subjects', (c) =>
-    c.json({ primary_subjects: subjects.slice(0, 3), default_subjects: subjects.slice(3) }),
-  );
+  app.get('/api/v3/subjects/suggested_subjects', (c) => {
+    const all = subjectsFor(viewerOf(c));
+    return c.json({ primary_subjects: all.slice(0, 3), default_subjects: all.slice(3) });
+  });
   app.get('/api/v3/get_user_data/added_items', (c) => {
     const { groups = [], books = [] } = userOf(c);
     const all = { groups, books, folders: [] };
@@ -71,7 +87,11 @@ export function mountFrame(app: SandboxApp) {
       freeze_is_active: false,
       weekdays_played: [1, 0, 1, 0, 0, 0, 0],
       current_weekday: 3,
-      hint: 'Practise on one more day this week to earn a freeze.',
+      hint: wordFor(
+        viewerOf(c),
+        'Practise on one more day this week to earn a freeze.',
+        'Oefen deze week nog een dag en verdien een bevriezer.',
+      ),
     });
   });
   app.get('/api/v3/users/notifications', (c) => {
@@ -79,7 +99,10 @@ export function mountFrame(app: SandboxApp) {
     const all = notificationsOf(c.get('world'));
     const size = Number(c.req.query('per_page') ?? 10);
     const from = (Number(c.req.query('page') ?? 1) - 1) * size;
-    return c.json({ notifications: all.slice(from, from + size), total_count: all.length });
+    const notifications = all
+      .slice(from, from + size)
+      .map((entry) => ({ ...entry, message: messageFor(viewerOf(c), entry.message) }));
+    return c.json({ notifications, total_count: all.length });
   });
   /** Adds a notification for every user: `{ message }`. */
   app.post('/sandbox/notifications', async (c) => {
