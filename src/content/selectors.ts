@@ -4,7 +4,7 @@ export interface WithAwaitedExplanation {
 /** The explanation of the AI tutor that the running exercise waits for. */
 export const selectAwaitedExplanation = (state: WithAwaitedExplanation) => state.exerciseNextReducer?.currentRequestId;
 
-export interface WithSentAnswer {
+interface WithSentAnswer {
   exerciseNextReducer?: { loadingAnswerRequest?: boolean };
 }
 /** The answer to a question is on its way to the server. */

@@ -5,7 +5,7 @@ export const setLiveBattleAnswerSummary = createAction('SET_LIVE_BATTLE_ANSWER_S
 }));
 
 /** A room on lists or on a quiz. */
-export interface LiveBattleSetUp {
+interface LiveBattleSetUp {
   locked: boolean;
   list_ids?: number[];
   /** Pairs of words; without them the whole lists are played. */

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export interface QuizDialog {
+interface QuizDialog {
   open: boolean;
   /** The quiz whose settings are edited; without it a new one is made. */
   editId?: number;
@@ -12,7 +12,7 @@ export const toggleManageQuizModal = createAction('TOGGLE_MANAGE_QUIZ_MODAL', (d
   payload: { data },
 }));
 
-export interface QuestionDialog {
+interface QuestionDialog {
   open: boolean;
   preselectedSubject?: { id: number; name?: string };
   preselectedTopic?: { id: number; name?: string };

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { StreakInfo } from '../core/records.ts';
 
-export interface AchievementsDialog {
+interface AchievementsDialog {
   open: boolean;
   /** The achievement and whose it is; `username` is the name in the address of the profile. */
   data?: { id?: number; username?: string; fromOverview?: boolean };
@@ -17,7 +17,7 @@ export const getStreaksInfoSuccess = createAction('GET_STREAKS_INFO_SUCCESS', (d
 }));
 export const getStreaksInfoError = createAction('GET_STREAKS_INFO_ERROR');
 
-export interface StreaksDialog {
+interface StreaksDialog {
   open: boolean;
   /** What it explains. */
   type?: 'streak' | 'freeze';

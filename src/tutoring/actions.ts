@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export interface LessonRequestDialog {
+interface LessonRequestDialog {
   open: boolean;
   lessonData?: object;
   /** What the lesson is asked for. */

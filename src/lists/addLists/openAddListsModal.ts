@@ -6,7 +6,7 @@ import { addList } from '../details/actions.ts';
 import { handleCreateFolderModal } from '../folders/actions.ts';
 import { type AddListsDialog, type PreselectedList, toggleAddListModal } from './actions.ts';
 
-export interface ListToAdd extends Omit<PreselectedList, 'checked'> {
+interface ListToAdd extends Omit<PreselectedList, 'checked'> {
   listType: string;
   exerciseTypes?: ExerciseType[];
 }

@@ -15,7 +15,7 @@ export function appendRecentItems(held: PracticeableItem[], page: RecentItemsPag
   return { ...page, recent_items: [...held, ...(page.recent_items ?? []).filter((item) => !known.has(keyOf(item)))] };
 }
 
-export interface ItemGroup {
+interface ItemGroup {
   title: string;
   results: PracticeableItem[];
 }

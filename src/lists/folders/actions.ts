@@ -14,7 +14,7 @@ export const createFolder = createAction(
 export const createFolderSuccess = createAction('CREATE_FOLDER_SUCCESS');
 export const createFolderError = createAction('CREATE_FOLDER_ERROR');
 
-export interface FolderDialogOptions {
+interface FolderDialogOptions {
   open?: boolean;
   edit?: boolean;
   id?: number;

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export interface AddImageDialog {
+interface AddImageDialog {
   open?: boolean;
   /** The address of the picture that was chosen. */
   imageSrc?: string | null;

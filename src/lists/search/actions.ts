@@ -1,10 +1,10 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export interface SearchText {
+interface SearchText {
   search_terms: string;
   noResults: boolean;
 }
-export interface SearchOptions {
+interface SearchOptions {
   apply_default_filters: boolean;
   /** One kind of result, or all. */
   type?: string | null;

@@ -10,7 +10,7 @@ import { ListCardMenu, type ListCardMenuProps } from './ListCardMenu.tsx';
 import { OfficialMark } from './OfficialMark.tsx';
 import './listCards.css';
 
-export interface ListCardProps extends Omit<ListCardMenuProps, 'onActive' | 'listType' | 'countText'> {
+interface ListCardProps extends Omit<ListCardMenuProps, 'onActive' | 'listType' | 'countText'> {
   /** What the row stands for: "list" unless given. */
   listType?: string;
   navigateTo: string;

@@ -7,7 +7,7 @@ import type { ItemMenuHandlers } from './ListCardMenu.tsx';
 import { ListCardsHeader } from './ListCardsHeader.tsx';
 import './listCards.css';
 
-export interface ListCardsProps extends ItemColumns, ItemMenuHandlers {
+interface ListCardsProps extends ItemColumns, ItemMenuHandlers {
   lists: PracticeableItem[];
   showHeader?: boolean;
   /** The texts of the five columns. */

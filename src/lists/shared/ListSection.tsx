@@ -6,7 +6,7 @@ import { ListSectionItem, type ListSectionItemProps } from './ListSectionItem.ts
 import { type SectionColor, SectionHeader } from './SectionHeader.tsx';
 import './listSection.css';
 
-export interface ListSectionProps
+interface ListSectionProps
   extends Pick<ListSectionItemProps, 'sectionId' | 'section' | 'onChange' | 'locked' | 'isPublic'> {
   words?: readonly WordRow[];
   /** Without a title there is no heading, and no button that selects the whole section. */

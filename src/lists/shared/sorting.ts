@@ -3,7 +3,7 @@ import type { Translate } from '../../core/translation/keys.ts';
 
 type Timestamp = 'last_updated_at_timestamp' | 'last_practiced_timestamp' | 'added_to_folder_at_timestamp';
 export type ItemSortKey = Timestamp | 'alphabetical' | 'language';
-export interface ItemSortOption {
+interface ItemSortOption {
   title: string;
   key: ItemSortKey;
 }

@@ -4,7 +4,7 @@ import { type SentAnswer, sendAnswerRequest } from '../actions.ts';
 type ExerciseId = SentAnswer['exerciseId'];
 
 /** Answers that the server does not have yet, by run, oldest first. They stay when the practice page closes. */
-export interface WithUnsentAnswers {
+interface WithUnsentAnswers {
   unsentAnswersReducer: Record<ExerciseId, SentAnswer[]>;
 }
 

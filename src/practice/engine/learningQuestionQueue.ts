@@ -60,7 +60,7 @@ export function createLearningQuestionQueue(run: LearnRun, random: Random): Lear
   return showCurrent(getCurrent(queue) ? queue : startWords(queue, random));
 }
 
-export function filterItemsWithRound(items: WordQueueItem[]): WordQueueItem[] {
+function filterItemsWithRound(items: WordQueueItem[]): WordQueueItem[] {
   return items.filter((item) => item.round_nr);
 }
 
@@ -81,7 +81,7 @@ export function handleQuestionAnswered(
 }
 
 /** The current card is passed. */
-export function moveToNextLearningWord(queue: LearningQuestionQueue, random: Random): LearningQuestionQueue {
+function moveToNextLearningWord(queue: LearningQuestionQueue, random: Random): LearningQuestionQueue {
   const item = getCurrent(queue);
   if (!item) return queue;
 

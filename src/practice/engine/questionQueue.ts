@@ -64,7 +64,7 @@ export function isAnswered(item: WordQueueItem): boolean {
   return typeof item.correct === 'boolean';
 }
 
-export function getQuestions(queue: QuestionQueue): WordQueueItem[] {
+function getQuestions(queue: QuestionQueue): WordQueueItem[] {
   return [...queue.questions, ...queue.finalQuestions];
 }
 

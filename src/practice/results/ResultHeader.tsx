@@ -15,7 +15,7 @@ import { Breadcrumbs } from '../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import type { ResultStudent } from './records.ts';
 import './resultHeader.css';
 
-export interface ResultHeaderProps {
+interface ResultHeaderProps {
   /** What was practised: for word lists the way to practise, else the quiz, topic or chapter. */
   title?: string;
   type: 'list' | 'quiz' | 'topic' | 'chapter';

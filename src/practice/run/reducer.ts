@@ -72,7 +72,7 @@ const emptyQueue: WordQueue = {
   learned_words_count: 0,
 };
 
-export const EXERCISE_INITIAL_STATE: ExerciseState = {
+const initialState: ExerciseState = {
   id: null,
   words: [],
   word_queue: emptyQueue,
@@ -107,7 +107,7 @@ export const EXERCISE_INITIAL_STATE: ExerciseState = {
   respData: null,
 };
 
-export const exerciseReducer = createReducer(EXERCISE_INITIAL_STATE, (on) => {
+export const exerciseReducer = createReducer(initialState, (on) => {
   on.addCase(setSelectedWords, (state, { payload }) => ({ ...state, ...(payload.data as Partial<ExerciseState>) }));
   on.addCase(startExercise, (state) => ({ ...state, loading: true, words: [], word_queue: emptyQueue }));
   on.addCase(startExerciseError, (state) => ({ ...state, loading: false, isRestart: false }));
@@ -170,7 +170,7 @@ export const exerciseReducer = createReducer(EXERCISE_INITIAL_STATE, (on) => {
     respData: payload.data,
     streaks: payload.streaks ?? null,
   }));
-  on.addCase(clearExerciseState, () => EXERCISE_INITIAL_STATE);
+  on.addCase(clearExerciseState, () => initialState);
 
   on.addMatcher(isAnyOf(skipOnboarding, saveHintTypeAndStart), (state) => ({ ...state, loading: true }));
   on.addMatcher(isAnyOf(skipOnboardingError, saveSettingsError, saveHintTypeError, sendAnswerError), (state) => ({

@@ -25,7 +25,7 @@ const reportDelayMs = 100;
 /** The reply opens the results, so a spoken answer gets time to end first. */
 const finishingReportDelayMs = 1000;
 
-export interface Verdict {
+interface Verdict {
   isCorrect: boolean;
   /** The learner's own, or a right pick. */
   isMarked?: boolean;

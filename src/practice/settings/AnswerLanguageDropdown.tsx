@@ -11,7 +11,7 @@ import type { WithExercise } from '../run/reducer.ts';
 import { MixedItem } from './MixedItem.tsx';
 import { requestNextRun } from './requestNextRun.ts';
 
-export interface AnswerLanguageDropdownProps {
+interface AnswerLanguageDropdownProps {
   questionQueue: PracticeEngine;
   currentItem: WordQueueItem;
   /** Of the item's list. */

@@ -12,7 +12,7 @@ import { requestNextRun } from './requestNextRun.ts';
 import { SettingsSection } from './SettingsSection.tsx';
 import './exerciseSettings.css';
 
-export interface ExerciseSettingsModalProps {
+interface ExerciseSettingsModalProps {
   questionQueue: PracticeEngine;
   /** Focuses the answer field, if there is one. */
   focusAnswer: () => void;

@@ -10,7 +10,7 @@ import {
 } from './actions.ts';
 
 /** One finished exercise with questions. The former one stays until the next has arrived. */
-export interface ResultTabState {
+interface ResultTabState {
   summaryData?: ExerciseSummary;
   summaryLoading: boolean;
   testResultsData?: AnsweredQuestion[];
@@ -20,9 +20,9 @@ export interface WithResultTab {
   resultTabReducer: ResultTabState;
 }
 
-export const RESULT_TAB_INITIAL_STATE: ResultTabState = { summaryLoading: true, testResultsLoading: true };
+const initialState: ResultTabState = { summaryLoading: true, testResultsLoading: true };
 
-export const resultTabReducer = createReducer(RESULT_TAB_INITIAL_STATE, (on) => {
+export const resultTabReducer = createReducer(initialState, (on) => {
   on.addCase(getResultTabSummary, (state) => ({ ...state, summaryLoading: true }));
   on.addCase(getResultTabSummarySuccess, (state, { payload }) => ({
     ...state,

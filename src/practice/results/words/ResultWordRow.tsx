@@ -7,7 +7,7 @@ import { WordCounts } from '../../../ui/wordRows/WordCounts.tsx';
 import type { ResultRow } from '../records.ts';
 import './resultWordRow.css';
 
-export interface ResultWordRowProps {
+interface ResultWordRowProps {
   item: ResultRow;
   /** What became of the word in this run. */
   performance?: WordPerformance;

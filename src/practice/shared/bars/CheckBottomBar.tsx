@@ -3,7 +3,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { BarButton, ManualNextButton, SkipQuestionButton } from './BarButtons.tsx';
 
-export interface CheckBottomBarProps {
+interface CheckBottomBarProps {
   handleCheck?: () => void;
   handleDontKnowAnswer?: () => void;
   handleManualNext?: () => void;

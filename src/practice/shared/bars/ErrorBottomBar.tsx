@@ -4,7 +4,7 @@ import { RichText } from '../../../ui/richText/RichText.tsx';
 import { BarButton, ExplanationButton, ManualNextButton, type ManualNextProps } from './BarButtons.tsx';
 import { Countdown } from './Countdown.tsx';
 
-export interface ErrorBottomBarProps extends ManualNextProps {
+interface ErrorBottomBarProps extends ManualNextProps {
   /** The correct answer, as HTML. */
   word?: string;
   /** All correct answers, in place of `word`. */

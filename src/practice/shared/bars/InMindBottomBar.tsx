@@ -5,7 +5,7 @@ import { useKeyPress } from './answerKeys.ts';
 import { BarButton, ExplanationButton, SkipQuestionButton } from './BarButtons.tsx';
 import './bottomBar.css';
 
-export interface InMindBottomBarProps {
+interface InMindBottomBarProps {
   showIntermediateIYMBottomBar: boolean;
   /** Several answers are judged one by one, where they stand. */
   answers?: readonly unknown[];

@@ -2,7 +2,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { ExplanationButton, ManualNextButton, type ManualNextProps } from './BarButtons.tsx';
 
-export interface SuccessBottomBarProps extends ManualNextProps {
+interface SuccessBottomBarProps extends ManualNextProps {
   isMultipleChoice?: boolean;
   isAnswerCorrect?: boolean;
   /** Stands under the title. */

@@ -5,7 +5,7 @@ import type { TypoCheckResult } from '../checking/records.ts';
 import { underlineDifferences } from '../checking/underlineDifferences.ts';
 import { BarButton } from './BarButtons.tsx';
 
-export interface TypoBottomBarProps {
+interface TypoBottomBarProps {
   typoWords?: Pick<TypoCheckResult, 'input_string' | 'correct_string'>;
   /** True: the learner has made a typo, and the answer counts. */
   handleTypoAnswer: (isAccepted: boolean) => void;

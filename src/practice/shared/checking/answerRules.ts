@@ -35,7 +35,7 @@ export function normalizeTyped(value: unknown): string {
     .trim();
 }
 
-export function removePunctuation(text: string): string {
+function removePunctuation(text: string): string {
   return text.replace(PUNCTUATION, '');
 }
 
@@ -43,7 +43,7 @@ export function foldCaseUnlessSensitive(text: string, capitals: boolean | undefi
   return capitals ? text : text.toLowerCase();
 }
 
-export function foldDiacritics(text: string): string {
+function foldDiacritics(text: string): string {
   return text
     .normalize('NFD')
     .replace(COMBINING_MARKS, '')

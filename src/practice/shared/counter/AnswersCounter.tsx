@@ -4,7 +4,7 @@ import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import './answersCounter.css';
 
-export interface AnswersCounterProps {
+interface AnswersCounterProps {
   type: 'correct' | 'incorrect';
   count: number;
   /** A class for the icon. */

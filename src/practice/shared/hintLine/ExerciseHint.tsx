@@ -4,7 +4,7 @@ import type { HintKind, HintType } from '../../records.ts';
 import { buildFirstLetterHint, buildPuzzleHint, maskVowels } from './hints.ts';
 import './hintLine.css';
 
-export interface ExerciseHintProps {
+interface ExerciseHintProps {
   hintType: HintType | null;
   /** The expected answer. */
   word: string;

@@ -7,7 +7,7 @@ import './hintLine.css';
 /** Which row of characters shows. */
 export type LetterCase = 'lowercase' | 'uppercase';
 
-export interface SpecialCharactersProps {
+interface SpecialCharactersProps {
   currentItem: { answer_locale: string };
   specialCharacters: WordListExercise['special_characters'];
   specialCharactersSize: LetterCase;

@@ -11,7 +11,7 @@ import { getResultPath, type PractisedKind } from './getResultPath.ts';
 import './resultRows.css';
 
 /** A finished run on words or questions, as lists of results name it. */
-export interface FinishedExercise {
+interface FinishedExercise {
   id: number;
   exercise_type_code?: string;
   /** Of words. */
