@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
-import { useSecretsOfLink } from '../frame/useSecretsOfLink.ts';
+import { useSecretsOfLink } from '../useSecretsOfLink.ts';
 import { confirmEmailRequest } from './actions.ts';
 import { ProcessingScreen } from './ProcessingScreen.tsx';
 

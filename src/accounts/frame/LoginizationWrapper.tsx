@@ -3,7 +3,7 @@ import { IS_NATIVE } from '../../core/device/native.ts';
 import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { GetAppBanner } from '../../ui/cards/GetAppBanner.tsx';
 import { Logo } from '../../ui/pictures/Logo.tsx';
-import './frame.css';
+import './loginizationWrapper.css';
 
 interface LoginizationWrapperProps {
   /** The address of an illustration. */

@@ -4,7 +4,7 @@ import { resetPasswordValidate } from '../../ui/forms/validation.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { typingIcon } from '../../ui/pictures/illustrations.ts';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
-import { useSecretsOfLink } from '../frame/useSecretsOfLink.ts';
+import { useSecretsOfLink } from '../useSecretsOfLink.ts';
 import { resetPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';
 import type { WithPasswords } from './reducer.ts';

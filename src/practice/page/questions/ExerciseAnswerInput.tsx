@@ -1,7 +1,7 @@
 import type { ExerciseAnswerInputProps } from '../parts.ts';
 import { AnswerField } from './AnswerField.tsx';
 import { AnswerOptions } from './AnswerOptions.tsx';
-import './answer.css';
+import './exerciseAnswerInput.css';
 
 /** Where the answer is typed or, for multiple choice, picked. */
 export const ExerciseAnswerInput = (props: ExerciseAnswerInputProps) =>

@@ -9,7 +9,7 @@ import type { ExerciseQuestionProps } from '../parts.ts';
 import { useSpokenQuestion } from './useSpokenQuestion.ts';
 import { WordPair } from './WordPair.tsx';
 import { WordText } from './WordText.tsx';
-import './question.css';
+import './exerciseQuestion.css';
 
 /** What is asked: a picture, a text, a spoken word or, on a flash card, the pair to learn. */
 export function ExerciseQuestion(props: ExerciseQuestionProps) {

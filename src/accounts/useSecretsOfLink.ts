@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { history, selectLocation } from '../../core/addresses/history.ts';
-import { bracketQuery } from '../../core/requests/query.ts';
-import { useSearchQuery } from '../../ui/page/visitors/useSearchQuery.ts';
+import { history, selectLocation } from '../core/addresses/history.ts';
+import { bracketQuery } from '../core/requests/query.ts';
+import { useSearchQuery } from '../ui/page/visitors/useSearchQuery.ts';
 
 /**
  * The tokens in a link from an e-mail. They are moved from the address to the history state, because error reports and
