@@ -1,5 +1,12 @@
+import type { Page } from 'playwright/test';
 import { callsOf, playPhoneShell } from './phoneShell.ts';
 import { expect, test } from './world.ts';
+
+/** Waits for the last item of the list, after which the page loads nothing more. */
+async function openHomePage(page: Page) {
+  await page.goto('/en/learn/recent');
+  await expect(page.getByRole('link', { name: 'Outdoors' })).toBeVisible();
+}
 
 test('an error replaces the whole application when the user cannot be loaded; "Back to home" brings it back', async ({
   page,
@@ -20,8 +27,7 @@ test('a dialog that cannot be loaded offline leaves the page alone, and opens wh
   context,
 }) => {
   await sandbox.signIn('emma');
-  await page.goto('/en/learn/recent');
-  await expect(page.getByText('Unit 3: travelling')).toBeVisible();
+  await openHomePage(page);
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Notifications' }).click();
   await expect(page.locator('.notification-wrapper')).toHaveText('Oops! Something went wrong!');
@@ -36,11 +42,9 @@ test('a page that could not load offline appears by itself when the browser is o
   context,
 }) => {
   await sandbox.signIn('emma');
-  await page.goto('/en/learn/recent');
-  const list = page.getByRole('link', { name: 'Unit 3: travelling' });
-  await expect(list).toBeVisible();
+  await openHomePage(page);
   await context.setOffline(true);
-  await list.click();
+  await page.getByRole('link', { name: 'Unit 3: travelling' }).click();
   await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByRole('heading', { name: 'Unit 3: travelling' })).toBeVisible();
