@@ -11,7 +11,7 @@ import { sidebarReducer } from './user/reducer.ts';
 import { userWatchers } from './user/workers.ts';
 import type { Watcher } from './workers.ts';
 
-/** What a room of the house gives to the store. */
+/** The slices and workers that a folder of `src/` adds to the store. */
 export interface Feature {
   slices: Record<string, Reducer>;
   watchers: Watcher[];
