@@ -28,7 +28,7 @@ export default function ExerciseDetails({ parameters }: PageProps) {
   return (
     <main ref={page} className="main exercise-page">
       <Header questionQueue={run?.engine} />
-      <div className="container exercise-wrap">
+      <div className="container exercise-wrap waits">
         {isOnboarding && <ExerciseOnboarding />}
         {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
       </div>

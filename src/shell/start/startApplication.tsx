@@ -9,7 +9,6 @@ import { keepForOffline } from './offline.ts';
 import { enterPhoneShell } from './phoneShell.ts';
 import { RootBoundary } from './RootBoundary.tsx';
 import { followTouch } from './touch.ts';
-import './startApplication.css';
 
 /** Prepares page and device, then renders the application. A step that fails is reported, and the page still shows. */
 export async function startApplication(application: ReactNode) {
