@@ -8,6 +8,7 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { loadApple, loadFacebook } from '../providers.ts';
 import { firstSocialVerifyRequest, setSocialLoginState } from './actions.ts';
 import { askApple, askFacebook } from './askProvider.ts';
+import './socialSignInButtons.css';
 
 /** The ways to sign in with an account elsewhere. */
 export function SocialSignInButtons() {

@@ -54,7 +54,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
   );
   const copyEntry = <MenuEntry iconName="copy" title={t('general.make_a_copy')} onClick={copy} />;
   return (
-    <div className="list-actions">
+    <div className="list-header-actions">
       <span className="hide-xs">
         <IconMenu icon="add" tooltip={t('list_actions.add_to_folder_or_group')} title={title}>
           <DropdownSection>{entriesToAdd}</DropdownSection>

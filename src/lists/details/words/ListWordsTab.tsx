@@ -81,7 +81,7 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
         forMembers={forMembers}
       />
       <div {...words.rangeProps}>
-        <SwitchedView view={view} className="list-words">
+        <SwitchedView view={view}>
           {words.sections.map(({ id, title, group }, index) => (
             <ListSection
               key={id}

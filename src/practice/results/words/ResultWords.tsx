@@ -49,7 +49,7 @@ export function ResultWords({ result, view, onView, isPublic, setIsOpenRegisterM
         </WordsBar>
       )}
       <div {...words.rangeProps}>
-        <SwitchedView view={view} className="result-words">
+        <SwitchedView view={view}>
           {!result.lists && <ListSection loading locked={isPublic} />}
           {words.sections.map(({ id, title, group }, index) => {
             const section = {
