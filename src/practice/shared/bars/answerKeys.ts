@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 
 /** Reacts once to each press of the key, however long it is held. */
 export function useKeyPress(key: string, onPress: () => void): void {
@@ -22,7 +22,8 @@ function useKeyDown(onKey: (event: KeyboardEvent) => void) {
   const press = useEffectEvent((event: KeyboardEvent) => {
     if (!event.repeat && !isTaken(event)) onKey(event);
   });
-  useEffect(() => {
+  // The keys work as soon as the question shows.
+  useLayoutEffect(() => {
     const listen = (event: KeyboardEvent) => press(event);
     document.addEventListener('keydown', listen);
     return () => document.removeEventListener('keydown', listen);
