@@ -5,12 +5,6 @@ test('recent items load page by page; the server hides one and deletes a draft',
   await page.goto('/en/learn/recent');
   const rows = page.getByRole('main').getByRole('listitem');
   const menuOf = (title: string) => rows.filter({ hasText: title }).getByRole('button', { name: 'Options' });
-  await expect(rows).toHaveCount(10);
-  await sandbox.set('faults', { path: 'recent_items', status: 500, times: 1 });
-  await page.mouse.wheel(0, 5000);
-  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
-  await expect(rows).toHaveCount(10);
-  await page.mouse.wheel(0, -5000);
   await page.mouse.wheel(0, 5000);
   await expect(rows).toHaveCount(13);
 

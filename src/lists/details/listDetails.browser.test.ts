@@ -3,7 +3,13 @@ import { clearError } from '../../core/failures/errors.ts';
 import { clearNotifications } from '../../core/failures/toasts.ts';
 import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';
-import { cleanListsState, getMadeLists, getMadeListsSuccess, getRecentLists } from '../dashboard/actions.ts';
+import {
+  cleanListsState,
+  getMadeLists,
+  getMadeListsSuccess,
+  getRecentItems,
+  getRecentLists,
+} from '../dashboard/actions.ts';
 import {
   clearListDetails,
   deleteList,
@@ -58,6 +64,13 @@ test.each([
   await answer('GET public/lists/1', { error: 'No' }, status);
   await vi.waitFor(() => expect(details().loading).toBe(false));
   expect({ status: details().status, failure: failure() }).toEqual(expected);
+});
+
+test('recent items stay when the next ones do not come', async () => {
+  store.dispatch(getRecentItems({ offset: 10 }));
+  await answer('GET recent_items?offset=10', {}, 500);
+  await vi.waitFor(() => expect(toasts()).toBe(1));
+  expect(failure()).toBeUndefined();
 });
 
 test('a refused change is taken back, and a late one does not touch the list that shows by then', async () => {
