@@ -23,7 +23,7 @@ import type { TypoCheckResult, TypoTuple } from '../shared/checking/records.ts';
  * an unknown word counts as wrong. A flash card is asked until the learner moves on, and the in-your-mind mode moves on
  * with the verdict.
  *
- * The answer that ends the run keeps its card for as long as any other, and until the servers have replied. Then the
+ * The answer that ends the run keeps its card for as long as every other, and until the servers have replied. Then the
  * results open. When the servers refuse it, everything can be pressed again.
  */
 export interface RunState {
