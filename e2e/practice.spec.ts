@@ -156,6 +156,56 @@ test('answers given offline are still there after the page was closed', async ({
   await expect.poll(async () => (await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 1]);
 });
 
+const streak = { streak_data: { streak_count: 1, has_started_streak: true } };
+
+for (const [kind, reply] of [
+  ['a result', { result_id: 8 }],
+  ['a result and a streak', { result_id: 8, streak }],
+] as const)
+  test(`an exercise that is left after its last answer, and opened again, ends with ${kind}`, async ({
+    page,
+    practice,
+  }) => {
+    await practice.open('full_word');
+    await type(page, 'tree');
+    await type(page, 'sun');
+    await expect.poll(async () => (await practice.reports()).length).toBe(2);
+    let release = () => {};
+    const isReleased = new Promise<void>((resolve) => (release = resolve));
+    await page.route('**/exercises/1/answer', (route) => isReleased.then(() => route.fulfill({ json: reply })));
+    await type(page, 'bike');
+    await page.locator('[data-name="back-btn"]').click();
+    await page.getByRole('link', { name: 'Outdoors' }).click();
+    const isResumed = page.waitForResponse(/exercises\/1$/);
+    await page.getByRole('link', { name: /Full word/ }).click();
+    await isResumed;
+    release();
+    await expect(page).toHaveURL(/exercise-results\/8$/);
+  });
+
+test('an exercise that is restarted after its last answer ends with its own results', async ({
+  page,
+  practice,
+  sandbox,
+}) => {
+  await practice.open('full_word', { flash_word_speed: 60_000 });
+  await type(page, 'tree');
+  await type(page, 'sun');
+  await expect.poll(async () => (await practice.reports()).length).toBe(2);
+  await page.route('**/exercises/1/answer', (route) => route.fulfill({ json: { result_id: 8, streak } }));
+  const isAnswered = page.waitForResponse(/exercises\/1\/answer$/);
+  await type(page, 'no');
+  await isAnswered;
+  const release = await sandbox.holdBack('exercises/2/answer');
+  await button(page, 'Settings').click();
+  await button(page, 'Restart').click();
+  for (const word of Object.values(answers)) await type(page, word);
+  await expect(page.locator('.resp-success [data-name="next"]')).toBeVisible();
+  release();
+  await expectResults(page);
+  await expect(page).not.toHaveURL(/exercise-results\/8$/);
+});
+
 test('an answer is sent again after a server error', async ({ page, practice, sandbox }) => {
   await practice.open('full_word');
   await sandbox.set('faults', { path: 'exercises/1/answer', status: 500, times: 1 });

@@ -72,9 +72,10 @@ async function sendBattleAnswer({ requestData, exerciseId }: SentAnswer, code: s
 async function deliver({ requestData, exerciseId, callback, errorCallback }: SentAnswer, tools: WorkerTools) {
   try {
     const reply = await sendUntilAnswered(exerciseId, { ...requestData }, tools);
-    // The learner may have left the run, or restarted it.
+    // The learner may have left the run, or started a new one in its place.
     const open = tools.select((state: WithExercise) => state.exerciseReducer);
-    if (!requestData.is_exercise_finished || String(open.id) !== String(exerciseId) || open.isRestart) return;
+    const isReplaced = open.isRestart || open.loading;
+    if (!requestData.is_exercise_finished || String(open.id) !== String(exerciseId) || isReplaced) return;
     if (reply?.streak) tools.put(sendAnswerSuccess(reply));
     else callback?.(reply?.result_id, reply?.show_app_rating);
   } catch (failure) {

@@ -5,7 +5,9 @@ import { lazy } from '../../core/lazy.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { clearExerciseState, handleExerciseTypes, resumeExercise, startExercise } from '../actions.ts';
+import { openResults } from '../run/openResults.ts';
 import type { WithExercise } from '../run/reducer.ts';
+import type { RunState } from '../run/runState.ts';
 import { usePracticeRun } from '../run/usePracticeRun.ts';
 import { focusFirstInput } from '../shared/focus.ts';
 import { ExerciseRunner } from './ExerciseRunner.tsx';
@@ -20,6 +22,7 @@ export default function ExerciseDetails({ parameters }: PageProps) {
   const page = useRef<HTMLElement>(null);
   const { run, hasBegun, send } = usePracticeRun();
   const { show_onboarding, loading } = useSelector((state: WithExercise) => state.exerciseReducer);
+  useEndWithStreak(run);
   const isOnboarding = show_onboarding && !hasBegun;
   const displayType = run?.currentItem.display_type;
   useEffect(() => {
@@ -44,6 +47,15 @@ const ExerciseSettingsModal = lazy(async () => ({
 
 /** Not drawn again while somebody types. */
 const Header = memo(ExerciseHeader);
+
+/** Opens the results once the last verdict has been read. A run that was left after its last answer shows none. */
+function useEndWithStreak(run: RunState | undefined) {
+  const { streaks, respData } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const isOver = streaks && (!run || run.finish === 'awaited');
+  useEffect(() => {
+    if (isOver) openResults(respData?.result_id, respData?.show_app_rating);
+  }, [isOver, respData]);
+}
 
 /** Starts a run from the selection, or resumes the run of the address. */
 function useOpening(id: string | undefined) {

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 import { history } from '../../core/addresses/history.ts';
 import { setLocalStorageItem } from '../../core/session/storage.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
-import { openResults } from '../run/openResults.ts';
 import type { RunEvent } from '../run/practiceRun.ts';
 import { getExerciseName, type WithExercise } from '../run/reducer.ts';
 import { getSettings, isBlocked, type RunState } from '../run/runState.ts';
@@ -25,7 +24,7 @@ interface Props {
 /** The question on the screen, with its answer field and the bar below. */
 export function ExerciseRunner({ run, send }: Props) {
   const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
-  const { exercise_type_code, streaks, respData } = exercise;
+  const { exercise_type_code } = exercise;
   const card = useRef<HTMLDivElement>(null);
   const asked = describeQuestion(run, exercise);
   const { exerciseTypes } = asked;
@@ -35,10 +34,6 @@ export function ExerciseRunner({ run, send }: Props) {
   useKeyPress('Enter', () => send({ type: 'enter' }));
   useMultipleChoiceKeys(run.options, ({ word_id }) => send({ type: 'pick', wordId: word_id }));
   useCurrentUrl();
-  const isOver = streaks && run.finish === 'awaited';
-  useEffect(() => {
-    if (isOver) openResults(respData?.result_id, respData?.show_app_rating);
-  }, [isOver, respData]);
 
   const [specialCharactersSize, setSpecialCharactersSize] = useState<LetterCase>('lowercase');
   const field = {

@@ -49,7 +49,8 @@ export function createDriver(
   }
 
   function leaveWhenRead() {
-    if (run?.finish !== 'awaited') return;
+    // Without a run there is no verdict to read: the page was left after the last answer, and opened again.
+    if (run && run.finish !== 'awaited') return;
     leave?.();
     leave = undefined;
   }

@@ -72,6 +72,9 @@ const emptyQueue: WordQueue = {
   learned_words_count: 0,
 };
 
+/** A new run must not end with the result of the one before. */
+const notOver = { streaks: null, respData: null };
+
 const initialState: ExerciseState = {
   id: null,
   words: [],
@@ -103,13 +106,18 @@ const initialState: ExerciseState = {
     isMatchingType: false,
   },
   checkedWords: [],
-  streaks: null,
-  respData: null,
+  ...notOver,
 };
 
 export const exerciseReducer = createReducer(initialState, (on) => {
   on.addCase(setSelectedWords, (state, { payload }) => ({ ...state, ...(payload.data as Partial<ExerciseState>) }));
-  on.addCase(startExercise, (state) => ({ ...state, loading: true, words: [], word_queue: emptyQueue }));
+  on.addCase(startExercise, (state) => ({
+    ...state,
+    ...notOver,
+    loading: true,
+    words: [],
+    word_queue: emptyQueue,
+  }));
   on.addCase(startExerciseError, (state) => ({ ...state, loading: false, isRestart: false }));
 
   // By the id the page knows whether the run of its address is already loading.
@@ -132,6 +140,7 @@ export const exerciseReducer = createReducer(initialState, (on) => {
   // Settings and order apply at once, whether or not the server accepts them: the run goes on on the device.
   on.addCase(restartExercise, (state, { payload: { data } }) => ({
     ...state,
+    ...notOver,
     word_queue: data.word_queue,
     all_configuration: data.configuration,
     isRestart: true,
