@@ -99,6 +99,16 @@ test('who signs out while a token is being renewed stays signed out', async () =
   expect([await apiRequest('user').catch(statusOf), isLoggedIn()]).toEqual([401, false]);
 });
 
+test('a request of a former user is not sent again for the next one', async () => {
+  vi.spyOn(window, 'fetch').mockImplementationOnce(async () => {
+    forgetUser();
+    setAccessToken('of the next user');
+    return Response.json(expired.body, { status: 401 });
+  });
+  expect([await apiRequest('user').catch(statusOf), getAuthToken()]).toEqual([401, 'of the next user']);
+  expect(fetch).toHaveBeenCalledOnce();
+});
+
 test('a sign-up not yet completed sends its own token, and does not count as signed in', () => {
   removeAuthTokens();
   setTemporaryToken('pending');
