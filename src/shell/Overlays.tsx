@@ -19,15 +19,17 @@ function LazyDialog<State>({ isOpen, load }: Overlay<State>) {
   const [Body, setBody] = useState<ComponentType>();
   useEffect(() => {
     if (!isOpenNow || Body) return;
-    const fetchBody = () =>
-      fetchPiece(load).then(
-        (piece) => setBody(() => piece.default),
-        // Only a toast: somebody may be practising offline on the page below.
-        (failure) => void dispatch(handleError(failure, 'notification')),
-      );
-    void fetchBody();
-    window.addEventListener('online', fetchBody);
-    return () => window.removeEventListener('online', fetchBody);
+    const leaving = new AbortController();
+    const fetchBody = () => fetchPiece(load).then((piece) => setBody(() => piece.default));
+    fetchBody().catch((failure) => {
+      // Only a toast: somebody may be practising offline on the page below.
+      dispatch(handleError(failure, 'notification'));
+      // The dialog counts as open, so opening it once more changes nothing here. The click itself tries again.
+      const retry = () => void fetchBody().catch(() => {});
+      for (const type of ['online', 'click'])
+        window.addEventListener(type, retry, { capture: true, signal: leaving.signal });
+    });
+    return () => leaving.abort();
   }, [isOpenNow, Body, load, dispatch]);
   return Body && <Body />;
 }
