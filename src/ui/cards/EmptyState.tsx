@@ -2,6 +2,7 @@ import { memo, type ReactNode, useState } from 'react';
 import { Button, type ButtonProps } from '../buttons/Button.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { Skeleton } from '../kit/base/Skeleton.tsx';
+import { useOnChange } from '../kit/base/useOnChange.ts';
 import { ProgressBar } from '../kit/display/ProgressBar.tsx';
 import './emptyState.css';
 
@@ -38,6 +39,7 @@ interface EmptyStateProps {
 export const EmptyState = memo(function EmptyState(props: EmptyStateProps) {
   const { image, title, description, compact, loading, showProgress, progress = 0 } = props;
   const [imageState, setImageState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  useOnChange(image, () => setImageState('loading'));
   const hasImage = Boolean(image) && imageState !== 'failed';
   const isImageMissing = loading || (hasImage && imageState === 'loading');
   return (
