@@ -72,9 +72,10 @@ test('the application does not wait for a slow phone shell, and uses its version
   });
   const versionTold = async (path: string) => (await sandbox.requests(path))[0]?.headers['x-client-version'];
   await page.goto('/');
-  await page.clock.runFor(3000);
-  await expect.poll(() => versionTold('get_user_data')).toBe('0');
-  await page.clock.runFor(2000);
+  // In small steps: the page may begin to wait for the shell only after the first of them.
+  const passTime = () => page.clock.runFor(500);
+  await expect.poll(() => passTime().then(() => versionTold('get_user_data'))).toBe('0');
+  await page.clock.runFor(5000);
   await page.getByRole('button', { name: 'Notifications' }).click();
   await expect.poll(() => versionTold('users/notifications')).toBe('5.1.0');
 });

@@ -9,7 +9,7 @@ const ask = (provider) => new Promise((resolve) => {
     removeEventListener('message', listen);
     resolve(person);
   };
-  const listen = ({ data }) => typeof data === 'string' && end(data);
+  const listen = ({ data, source }) => source === opened && typeof data === 'string' && end(data);
   const watch = setInterval(() => (!opened || opened.closed) && end(), 200);
   addEventListener('message', listen);
 });`;
