@@ -2,9 +2,9 @@ import { type ReactNode, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
 import { startAddressCheck } from '../../core/addresses/addressCheck.ts';
 import { reportFailure, startErrorReporting } from '../../core/failures/errorReporting.ts';
+import { GTM_CONTAINER_ID, VWO_ACCOUNT_ID } from '../../core/settings.ts';
 import { createIdentifiers } from './identifiers.ts';
 import { markOpenKeyboard } from './keyboard.ts';
-import { addMarketingScripts } from './marketingScripts.ts';
 import { keepForOffline } from './offline.ts';
 import { enterPhoneShell } from './phoneShell.ts';
 import { RootBoundary } from './RootBoundary.tsx';
@@ -27,6 +27,7 @@ export async function startApplication(application: ReactNode) {
       <Suspense fallback={null}>{application}</Suspense>
     </RootBoundary>,
   );
-  addMarketingScripts();
+  if (VWO_ACCOUNT_ID || GTM_CONTAINER_ID)
+    import('./marketingScripts.ts').then(({ addMarketingScripts }) => addMarketingScripts()).catch(() => {});
   keepForOffline();
 }

@@ -1,10 +1,8 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
 import { isWebAddress } from '../../core/addresses/links.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { PRIMARY_PURPLE } from '../../core/constants.ts';
-import { IS_ANDROID, IS_NATIVE, native, type PushMessage } from '../../core/device/native.ts';
+import { IS_ANDROID, native, type PushMessage } from '../../core/device/native.ts';
 import { openOutside } from '../../core/device/platform.ts';
 import { EVENT_NAMES, sendEventRequest } from '../../core/events/events.ts';
 import { deregisterPushNotificationForDevice, registerPushNotificationForDevice } from '../../core/push/actions.ts';
@@ -19,16 +17,10 @@ const smallIcon = 'notification_icon';
 const showAfterMs = 100;
 const highestId = 2 ** 31 - 1;
 
-/** Push messages in the phone app: registers the device with the server, and shows the messages that arrive. */
-export function usePushNotifications(isSignedIn: boolean) {
-  const dispatch = useDispatch();
-  useEffect(() => {
-    if (IS_NATIVE && !isListening) listen(dispatch);
-  }, [dispatch]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a user who has just signed in is asked too
-  useEffect(() => {
-    if (IS_NATIVE) void takeToken(dispatch).catch(() => {});
-  }, [isSignedIn, dispatch]);
+/** Registers the phone with the server, and shows the push messages that arrive. */
+export function receivePushNotifications(dispatch: Dispatch) {
+  if (!isListening) listen(dispatch);
+  void takeToken(dispatch).catch(() => {});
 }
 
 /** The listeners are added once and stay, also when users sign in and out or the application is mounted again. */
