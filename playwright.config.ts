@@ -1,5 +1,5 @@
 import { defineConfig } from 'playwright/test';
-import { findBrowser } from './scripts/browser.js';
+import { getLaunchOptions } from './scripts/browser.js';
 
 const port = Number(process.env.PORT ?? 4173);
 export default defineConfig({
@@ -13,7 +13,7 @@ export default defineConfig({
     baseURL: `http://127.0.0.1:${port}`,
     // A trace of every test would take half as much time again; `playwright test --trace on` records them.
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: findBrowser() },
+    launchOptions: getLaunchOptions(),
   },
   webServer: {
     command: `vite build --logLevel error && vite preview --host 127.0.0.1 --port ${port} --strictPort --bypass-lock`,

@@ -3,10 +3,9 @@ import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { sandbox } from './sandbox/server.ts';
-import { findBrowser } from './scripts/browser.js';
+import { getLaunchOptions } from './scripts/browser.js';
 import { precache } from './scripts/precache.ts';
 
-const executablePath = findBrowser();
 /** Where a deployment differs from src/core/settings.ts; null while the sandbox stands in for the servers. */
 const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings.json', 'utf8')) : null;
 
@@ -59,7 +58,7 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath } }),
+            provider: playwright({ launchOptions: getLaunchOptions() }),
             instances: [{ browser: 'chromium' }],
           },
         },

@@ -1,6 +1,6 @@
 import { chromium } from 'playwright';
 import { preview } from 'vite';
-import { findBrowser } from '../browser.js';
+import { getLaunchOptions } from '../browser.js';
 import { reportTime } from '../reportTime.ts';
 
 /* Pages with 1,000 words, in the production build. */
@@ -20,7 +20,7 @@ interface TraceEvent {
 }
 
 const server = await preview({ logLevel: 'error', preview: { port: Number(process.env.PORT ?? 4199) } });
-const browser = await chromium.launch({ executablePath: findBrowser() });
+const browser = await chromium.launch(getLaunchOptions());
 const page = await browser.newPage({
   userAgent: 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Safari/537.36',
 });
