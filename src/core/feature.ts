@@ -5,6 +5,7 @@ import { notificationReducer } from './failures/toasts.ts';
 import { formReducer } from './forms.ts';
 import { appPushNotifications } from './push/reducer.ts';
 import { pushWatchers } from './push/workers.ts';
+import { savingReducer } from './saving/reducer.ts';
 import { sharedReducer } from './shared/reducer.ts';
 import { sharedWatchers } from './shared/workers.ts';
 import { sidebarReducer } from './user/reducer.ts';
@@ -27,6 +28,7 @@ export const core = {
     notificationReducer,
     errorHandlerReducer,
     errorBoundaryReducer,
+    savingReducer,
   },
   watchers: [...userWatchers, ...sharedWatchers, ...pushWatchers],
 } satisfies Feature;

@@ -1,5 +1,5 @@
 import { handleError } from '../../core/failures/errors.ts';
-import { isApiFailure, statusOf } from '../../core/requests/api.ts';
+import { createPauses, pause } from '../../core/saving/pauses.ts';
 import { getLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
 import { TYPO_CHECKER_API_URL } from '../../core/settings.ts';
 import { every, latest, shows, type WorkerTools, within } from '../../core/workers.ts';
@@ -20,10 +20,6 @@ import { keepAnswers } from './keptAnswers.ts';
 import { answerSettled, selectUnsentAnswers } from './unsentAnswers.ts';
 
 const typoCheckMs = 500;
-/** The pause before an answer is sent again that has not reached the server. */
-const noServerPauseMs = 5000;
-/** The pauses after faults of the server. There are only two retries: this answer itself may cause the fault. */
-const faultPausesMs = [1000, 5000];
 
 export const answerWatchers = [
   every(
@@ -91,20 +87,16 @@ async function sendUntilAnswered(
   body: Record<string, unknown>,
   tools: WorkerTools,
 ) {
-  const faultPauses = [...faultPausesMs];
+  const getPauseMs = createPauses();
   for (let isFirstTry = true; ; isFirstTry = false)
     try {
       const path = `exercises/${exerciseId}/answer`;
       return (await tools.apiRequest<AnswerReply | undefined>(path, 'POST', body, { outlivesPage: true })).data;
     } catch (failure) {
-      const pauseMs = hasMetNoServer(failure) ? noServerPauseMs : isServerFault(failure) && faultPauses.shift();
+      const pauseMs = getPauseMs(failure);
       if (!pauseMs) throw failure;
       keepAnswers(tools.select(selectUnsentAnswers(exerciseId)));
       if (isFirstTry) tools.put(handleError(failure, 'notification'));
-      await new Promise((resolve) => setTimeout(resolve, pauseMs));
+      await pause(pauseMs);
     }
 }
-
-const hasMetNoServer = (failure: unknown) =>
-  isApiFailure(failure) && [undefined, 502, 503, 504].includes(failure.response?.status);
-const isServerFault = (failure: unknown) => Number(statusOf(failure)) >= 500;

@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import { canOutlivePage } from '../requests/api.ts';
+import { selectSaveQueue, type WithSaving } from './reducer.ts';
+import type { SaveQueue } from './saveQueue.ts';
+
+/**
+ * Calls `save` when the tab is closed, reloaded or left for another one, which on phones is the last that a page hears.
+ * The browser asks whether to leave when that is too late for something.
+ */
+export function useSaveOnLeaving(document: string, save: () => void) {
+  const store = useStore<WithSaving>();
+  const saveNow = useEffectEvent(save);
+  useEffect(() => {
+    const hide = () => globalThis.document.hidden && saveNow();
+    const leave = (event: BeforeUnloadEvent) => {
+      saveNow();
+      if (wouldLose(selectSaveQueue(document)(store.getState()))) event.preventDefault();
+    };
+    globalThis.document.addEventListener('visibilitychange', hide);
+    addEventListener('beforeunload', leave);
+    return () => {
+      globalThis.document.removeEventListener('visibilitychange', hide);
+      removeEventListener('beforeunload', leave);
+    };
+  }, [store, document]);
+}
+
+/** What is on its way arrives without the page, if it is short. */
+const wouldLose = ({ unsaved, sending, isRefused }: SaveQueue) =>
+  isRefused || unsaved.some(({ content }) => content !== sending || !canOutlivePage(JSON.stringify(content)));
