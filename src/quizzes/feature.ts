@@ -1,3 +1,5 @@
 import type { Feature } from '../core/feature.ts';
+import { manageQuizModalReducer } from './details/reducer.ts';
+import { quizDetailsWatchers } from './details/workers.ts';
 
-export const quizzes = { slices: {}, watchers: [] } satisfies Feature;
+export const quizzes = { slices: { manageQuizModalReducer }, watchers: quizDetailsWatchers } satisfies Feature;
