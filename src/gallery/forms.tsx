@@ -1,5 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { Provider } from 'react-redux';
+import { signUpValidate } from '../accounts/shared/validation.ts';
 import { formReducer } from '../core/forms.ts';
 import { sidebarReducer } from '../core/user/reducer.ts';
 import { Field, Form, useFormStatus } from '../ui/forms/Form.tsx';
@@ -11,7 +12,6 @@ import {
   renderSwitchField,
 } from '../ui/forms/FormFields.tsx';
 import { renderInputField, renderTextareaField } from '../ui/forms/TextFields.tsx';
-import { signUpValidate } from '../ui/forms/validation.ts';
 import { ButtonBase } from '../ui/kit/base/ButtonBase.tsx';
 import { Specimen } from './Specimen.tsx';
 

@@ -4,10 +4,10 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
-import { changeEmailValidate } from '../../ui/forms/validation.ts';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
 import { withRefusals } from '../refusals.ts';
 import type { WithProfileSettings } from '../settings/reducer.ts';
+import { changeEmailValidate } from '../shared/validation.ts';
 import { CHANGE_EMAIL_FORM, changeEmailRequest, checkEmailRequest, toggleChangeEmailModal } from './actions.ts';
 import './changeEmailModal.css';
 

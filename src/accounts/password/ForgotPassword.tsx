@@ -1,9 +1,9 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { forgotPasswordValidate } from '../../ui/forms/validation.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { searchingIcon } from '../../ui/pictures/illustrations.ts';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
+import { forgotPasswordValidate } from '../shared/validation.ts';
 import { forgotPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';
 import type { WithPasswords } from './reducer.ts';

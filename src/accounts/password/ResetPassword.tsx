@@ -1,9 +1,9 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { resetPasswordValidate } from '../../ui/forms/validation.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { typingIcon } from '../../ui/pictures/illustrations.ts';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
+import { resetPasswordValidate } from '../shared/validation.ts';
 import { useSecretsOfLink } from '../useSecretsOfLink.ts';
 import { resetPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';

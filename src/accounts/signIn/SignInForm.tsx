@@ -2,7 +2,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
-import { signInValidate } from '../../ui/forms/validation.ts';
+import { signInValidate } from '../shared/validation.ts';
 import { SIGN_IN_FORM } from './actions.ts';
 
 interface SignInFormProps {

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ExerciseType } from '../../core/records.ts';
-import { createRows } from '../../ui/wordRows/wordRows.ts';
 import type { ListId, ListResult, ListSong, SharedGroup, WordList } from '../records.ts';
+import { createRows } from '../shared/wordRows/wordRows.ts';
 
 export const getListDetails = createAction('GET_LIST_DETAILS_REQUEST', (id: ListId) => ({ payload: { id } }));
 export const getListDetailsSuccess = createAction('GET_LIST_DETAILS_SUCCESS', (data: WordList) => ({

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useGradualRows } from '../../ui/wordRows/useGradualRows.ts';
+import { useGradualRows } from '../../ui/longLists/useGradualRows.ts';
 import type { ListLocale, WordRow } from '../records.ts';
 import { LanguageRow } from './LanguageRow.tsx';
 import { ListSectionItem, type ListSectionItemProps } from './ListSectionItem.tsx';

@@ -3,9 +3,9 @@ import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { draw } from '../../ui/kit/base/draw.tsx';
 import { playButtonReducer } from '../../ui/media/speech/reducer.ts';
-import { toggleCheckedRange } from '../../ui/wordRows/wordRows.ts';
 import type { WordRow } from '../records.ts';
 import { ListSectionItem, type ListSectionItemProps } from './ListSectionItem.tsx';
+import { toggleCheckedRange } from './wordRows/wordRows.ts';
 
 const store = configureStore({ reducer: { playButtonReducer } });
 /** A row that tells when it is drawn. */

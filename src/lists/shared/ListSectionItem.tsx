@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { PlayButton } from '../../ui/media/speech/PlayButton.tsx';
-import { MarkableRow, MarkBox } from '../../ui/wordRows/MarkableRow.tsx';
-import { WordCounts } from '../../ui/wordRows/WordCounts.tsx';
 import type { ListLocale, WordPerformance, WordRow } from '../records.ts';
+import { MarkableRow, MarkBox } from './wordRows/MarkableRow.tsx';
+import { WordCounts } from './wordRows/WordCounts.tsx';
 import './listSectionItem.css';
 
 export interface ListSectionItemProps {

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { getOfficialLabel } from '../../ui/items/itemTexts.ts';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';
+import { getOfficialLabel } from './items/itemTexts.ts';
 
 /** Marks what a publisher has made. `listType` chooses the noun in the tooltip. */
 export function OfficialMark({ listType }: { listType?: string }) {

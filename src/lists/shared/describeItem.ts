@@ -2,7 +2,7 @@ import { LIST_STATUSES } from '../../core/constants.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import type { Translate } from '../../core/translation/keys.ts';
-import { getCreatorLink, getItemLink } from '../../ui/items/itemLinks.ts';
+import { getCreatorLink, getItemLink } from './items/itemLinks.ts';
 
 type Field = keyof PracticeableItem;
 

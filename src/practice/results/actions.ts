@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ExerciseType } from '../../core/records.ts';
-import { createRows } from '../../ui/wordRows/wordRows.ts';
+import { createRows } from '../../lists/shared/wordRows/wordRows.ts';
 import type { ExerciseResult } from './records.ts';
 
 /** `query` may hold `resultskey`, which opens a shared result to everybody. */

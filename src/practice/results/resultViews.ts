@@ -1,6 +1,6 @@
 import type { Translate } from '../../core/translation/keys.ts';
-import { arrangeWords } from '../../ui/wordRows/markedWords.ts';
-import { getListResultOrderOptions } from '../../ui/wordRows/wordRows.ts';
+import { arrangeWords } from '../../lists/shared/wordRows/markedWords.ts';
+import { getListResultOrderOptions } from '../../lists/shared/wordRows/wordRows.ts';
 import type { ExerciseResult, ResultRow } from './records.ts';
 
 /** The four orders in which the words of a result can be looked at. */

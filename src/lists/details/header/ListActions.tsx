@@ -2,15 +2,16 @@ import type { ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../../core/addresses/navigation.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { IconButton } from '../../../ui/buttons/IconButton.tsx';
 import { useConfirmation } from '../../../ui/dialogs/confirmation/useConfirmation.ts';
+import { IconMenu } from '../../../ui/dropdowns/IconMenu.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
-import type { ListAction } from '../../../ui/items/itemTexts.ts';
 import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { openAddListsModal } from '../../addLists/openAddListsModal.ts';
 import { getListPath } from '../../listPath.ts';
+import type { ListAction } from '../../shared/items/itemTexts.ts';
 import { deleteList, duplicateList } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
-import { IconButton, IconMenu } from './IconMenu.tsx';
 import { ShareSwitch } from './ShareSwitch.tsx';
 import './listActions.css';
 

@@ -4,7 +4,7 @@ import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
 import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
-import { StickyBar } from '../../../ui/wordRows/StickyBar.tsx';
+import { StickyBar } from '../../../ui/longLists/StickyBar.tsx';
 import { MenuSwitch } from '../MenuSwitch.tsx';
 import { getPrintOrderOptions } from '../tabs.ts';
 import type { PrintOrder } from './printSheet.ts';

@@ -1,5 +1,5 @@
-import { sortWordsAlphabetically } from '../../../ui/wordRows/wordRows.ts';
 import type { WordList, WordRow } from '../../records.ts';
+import { sortWordsAlphabetically } from '../../shared/wordRows/wordRows.ts';
 
 export interface PrintOrder {
   isAlphabetical: boolean;

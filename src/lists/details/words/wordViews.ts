@@ -1,7 +1,7 @@
 import type { Translate } from '../../../core/translation/keys.ts';
-import { arrangeWords } from '../../../ui/wordRows/markedWords.ts';
-import { getListResultOrderOptions } from '../../../ui/wordRows/wordRows.ts';
 import type { WordList, WordRow } from '../../records.ts';
+import { arrangeWords } from '../../shared/wordRows/markedWords.ts';
+import { getListResultOrderOptions } from '../../shared/wordRows/wordRows.ts';
 
 /** The four orders in which a list's words can be looked at. */
 export type WordView = 'original' | 'alphabetical' | 'all_results' | 'last_results';

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import type { ListLocale, WordPerformance } from '../../../lists/records.ts';
+import { MarkableRow, MarkBox } from '../../../lists/shared/wordRows/MarkableRow.tsx';
+import { WordCounts } from '../../../lists/shared/wordRows/WordCounts.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { PlayButton } from '../../../ui/media/speech/PlayButton.tsx';
-import { MarkableRow, MarkBox } from '../../../ui/wordRows/MarkableRow.tsx';
-import { WordCounts } from '../../../ui/wordRows/WordCounts.tsx';
 import type { ResultRow } from '../records.ts';
 import './resultWordRow.css';
 

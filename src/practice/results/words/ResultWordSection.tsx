@@ -4,7 +4,7 @@ import type { ListLocale } from '../../../lists/records.ts';
 import { LanguageRow } from '../../../lists/shared/LanguageRow.tsx';
 import { ListSectionItem } from '../../../lists/shared/ListSectionItem.tsx';
 import { type SectionColor, SectionHeader } from '../../../lists/shared/SectionHeader.tsx';
-import { useGradualRows } from '../../../ui/wordRows/useGradualRows.ts';
+import { useGradualRows } from '../../../ui/longLists/useGradualRows.ts';
 import type { ResultRow } from '../records.ts';
 import { ResultWordRow } from './ResultWordRow.tsx';
 

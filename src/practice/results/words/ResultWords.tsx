@@ -1,10 +1,10 @@
 import { EXERCISE_TYPE_CODES } from '../../../core/constants.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ListSection } from '../../../lists/shared/ListSection.tsx';
-import { countWords } from '../../../ui/wordRows/markedWords.ts';
-import { SwitchedView } from '../../../ui/wordRows/SwitchedView.tsx';
-import { useMarkedWords } from '../../../ui/wordRows/useMarkedWords.ts';
-import { WordsBar } from '../../../ui/wordRows/WordsBar.tsx';
+import { countWords } from '../../../lists/shared/wordRows/markedWords.ts';
+import { useMarkedWords } from '../../../lists/shared/wordRows/useMarkedWords.ts';
+import { WordsBar } from '../../../lists/shared/wordRows/WordsBar.tsx';
+import { SwitchedView } from '../../../ui/longLists/SwitchedView.tsx';
 import type { ResultDetailsState } from '../reducer.ts';
 import { arrangeResult, getResultViews, type ResultView } from '../resultViews.ts';
 import { PractiseAgainMenu } from './PractiseAgainMenu.tsx';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { PracticeableItem } from '../../core/records.ts';
-import type { Translate } from '../../core/translation/keys.ts';
+import type { PracticeableItem } from '../../../core/records.ts';
+import type { Translate } from '../../../core/translation/keys.ts';
 import { getCreatorLink, getItemLink } from './itemLinks.ts';
 
 const t = ((_key: string, { number }: { number: number }) => `edition ${number}`) as unknown as Translate;

@@ -1,17 +1,9 @@
 import { nanoid } from '@reduxjs/toolkit';
-import type { Translate } from '../../core/translation/keys.ts';
+import type { Translate } from '../../../core/translation/keys.ts';
+import type { WordPerformance, WordRow } from '../../records.ts';
 
-/** A pair of words as a row that can be marked. */
-export interface Row {
-  id: string | number;
-  words: readonly string[];
-  isChecked?: boolean;
-}
-export interface Performance {
-  performance_category?: string;
-  correctness_percentage?: number;
-  incorrect_answers?: number;
-}
+/** What marking and sorting need of a pair; pages add what else they show of it. */
+export type Row = Pick<WordRow, 'id' | 'words' | 'isChecked'>;
 export interface RowGroup<R> {
   id: string;
   title: string;
@@ -34,7 +26,7 @@ export const getListResultOrderOptions = (t: Translate): string[] => [
  * Sections by the server's categories, in its order; one that it does not list comes first. Inside each the weakest
  * words come first.
  */
-export function groupByPerformanceCategory<K extends string, R extends Row & { [key in K]?: Performance }>(
+export function groupByPerformanceCategory<K extends string, R extends Row & { [key in K]?: WordPerformance }>(
   rows: readonly R[],
   key: K,
   categoryOrder: readonly string[] = [],
@@ -58,7 +50,7 @@ export function groupByPerformanceCategory<K extends string, R extends Row & { [
 }
 
 /** By the first word, capitals and small letters alike. */
-export function sortWordsAlphabetically<R extends Row>(rows: readonly R[]): R[] {
+export function sortWordsAlphabetically<R extends Pick<Row, 'words'>>(rows: readonly R[]): R[] {
   return rows
     .map((row) => ({ row, key: row.words[0]?.toUpperCase() ?? '' }))
     .sort((a, b) => (a.key < b.key ? -1 : a.key > b.key ? 1 : 0))

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { joinClasses } from '../kit/base/joinClasses.ts';
-import { Checkbox } from '../kit/display/Checkbox.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import type { Row } from './wordRows.ts';
 import './markableRow.css';
 

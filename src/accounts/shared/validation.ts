@@ -3,6 +3,7 @@ import { CURRENT_YEAR } from '../../core/device/platform.ts';
 import type { Errors, Validate, Values } from '../../core/forms.ts';
 import { t } from '../../core/translation/translation.ts';
 import { selectIsTeacher } from '../../core/user/selectors.ts';
+import { demand } from '../../ui/forms/demand.ts';
 
 /*
  * What each form demands. A field's error is a message, or `true` where the red field says enough.
@@ -45,22 +46,6 @@ export const personalInfoValidate: Validate = (values) => {
     ...(username.includes('/') && { username: t('profile_settings.user_name_invalid') }),
   };
 };
-
-export const createGroupValidate: Validate = (values) => demand(values, ['title', 'subject', 'institute']);
-
-// These four have no entry in the text tables.
-export const selectBookValidate: Validate = ({ method, level, grade, edition }) => ({
-  ...(!method && { method: 'Method is required' }),
-  ...(!level && { level: 'Level is required' }),
-  ...(!grade && { grade: 'Grade is required' }),
-  ...(!edition && { edition: 'Edition is required' }),
-});
-
-export const manageQuizValidate: Validate = ({ title, subject_id }) =>
-  demand({ title: String(title ?? '').trim(), subject_id }, ['title', 'subject_id']);
-
-const demand = (values: Values, fields: string[]): Errors =>
-  Object.fromEntries(fields.filter((field) => !values[field]).map((field) => [field, true]));
 
 const emailPattern = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)*\.[^\s@.\d]{2,}$/;
 

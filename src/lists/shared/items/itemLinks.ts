@@ -1,7 +1,7 @@
-import { LIST_STATUSES } from '../../core/constants.ts';
-import type { PracticeableItem } from '../../core/records.ts';
-import { slugify } from '../../core/text/titles.ts';
-import type { Translate } from '../../core/translation/keys.ts';
+import { LIST_STATUSES } from '../../../core/constants.ts';
+import type { PracticeableItem } from '../../../core/records.ts';
+import { slugify } from '../../../core/text/titles.ts';
+import type { Translate } from '../../../core/translation/keys.ts';
 
 /** The page of an item; a draft opens in its editor. */
 export function getItemLink({ id, type, link, title, status, book }: PracticeableItem): string {

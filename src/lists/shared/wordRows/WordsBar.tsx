@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../buttons/Button.tsx';
-import { Dropdown } from '../dropdowns/Dropdown.tsx';
-import { MenuEntry } from '../dropdowns/MenuEntry.tsx';
-import { Icon } from '../kit/base/Icon.tsx';
-import { joinClasses } from '../kit/base/joinClasses.ts';
-import { DropdownSection, DropdownSectionTitle } from '../kit/overlays/dropdown/DropdownSection.tsx';
-import { StickyBar } from './StickyBar.tsx';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
+import { Icon } from '../../../ui/kit/base/Icon.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { DropdownSection, DropdownSectionTitle } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { StickyBar } from '../../../ui/longLists/StickyBar.tsx';
 import './wordsBar.css';
 
 interface OrderMenuProps<View extends string> {

@@ -1,6 +1,6 @@
+import type { WordPerformance } from '../../records.ts';
 import {
   groupByPerformanceCategory,
-  type Performance,
   type Row,
   type RowGroup,
   sortWordsAlphabetically,
@@ -29,7 +29,7 @@ interface Arrangement<K> {
   isAlphabetical?: boolean;
 }
 
-export function arrangeWords<K extends string, R extends Row & { [key in K]?: Performance }>(
+export function arrangeWords<K extends string, R extends Row & { [key in K]?: WordPerformance }>(
   rows: readonly R[],
   { key, categories, isAlphabetical }: Arrangement<K>,
 ): RowGroup<R>[] {

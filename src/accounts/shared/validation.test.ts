@@ -60,5 +60,4 @@ test('the last rule for a field holds', () => {
     username: texts.profile_settings.user_name_invalid,
   });
   expect(judge(validation.changeEmailValidate, { email: '', password: 'x' })).toEqual({ email: true });
-  expect(judge(validation.manageQuizValidate, { title: '  ', subject_id: { id: 1 } })).toEqual({ title: true });
 });

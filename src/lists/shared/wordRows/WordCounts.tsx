@@ -1,7 +1,8 @@
-import { Icon } from '../kit/base/Icon.tsx';
+import { Icon } from '../../../ui/kit/base/Icon.tsx';
+import type { WordPerformance } from '../../records.ts';
 
 interface WordCountsProps {
-  performance?: { correct_answers?: number; incorrect_answers?: number };
+  performance?: WordPerformance;
 }
 
 /** How often a word was answered correctly and incorrectly. A count of 0 does not show. */

@@ -1,4 +1,4 @@
-import type { Translate } from '../../core/translation/keys.ts';
+import type { Translate } from '../../../core/translation/keys.ts';
 
 /** "12 words", "3 questions": what an item of this type is counted in. */
 export function getCountLabel(type: string | undefined, count: number, t: Translate): string {
