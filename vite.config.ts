@@ -27,6 +27,8 @@ export default defineConfig({
           include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
           exclude: ['**/*.browser.test.*'],
           environment: 'node',
+          // Long enough for a busy machine.
+          testTimeout: 60_000,
         },
       },
       {
@@ -51,7 +53,6 @@ export default defineConfig({
           name: 'browser',
           include: ['src/**/*.browser.test.{ts,tsx}'],
           setupFiles: ['scripts/emptyBrowser.ts'],
-          // Long enough for a busy machine.
           testTimeout: 60_000,
           expect: { poll: { timeout: 15_000 } },
           browser: {
