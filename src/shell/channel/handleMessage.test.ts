@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { getAiExplanationSuccess } from '../../content/actions.ts';
+import { getAiExplanationSuccess } from '../../content/questions/actions.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { toggleAchievementsModal } from '../../streaks/actions.ts';
 import { handleMessage } from './handleMessage.ts';

@@ -1,6 +1,6 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { getAiExplanationSuccess } from '../../content/actions.ts';
-import { selectAwaitedExplanation, type WithAwaitedExplanation } from '../../content/selectors.ts';
+import { getAiExplanationSuccess } from '../../content/questions/actions.ts';
+import { selectAwaitedExplanation, type WithAwaitedExplanation } from '../../content/questions/selectors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { setNotificationCount } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';

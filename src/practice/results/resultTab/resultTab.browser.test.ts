@@ -1,6 +1,6 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, createReducer } from '@reduxjs/toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
-import { sendQuestionAnswerError, sendQuestionAnswerSuccess } from '../../../content/actions.ts';
+import { sendQuestionAnswerError, sendQuestionAnswerSuccess } from '../../../content/questions/actions.ts';
 import { createWorkerMiddleware } from '../../../core/workers.ts';
 import { getResultTabSummary } from './actions.ts';
 import { resultTabReducer } from './reducer.ts';
@@ -9,7 +9,7 @@ import { resultTabWatchers } from './workers.ts';
 afterEach(() => vi.restoreAllMocks());
 
 /** Requests stay open until the test answers them. */
-function openTab(loadingAnswerRequest: boolean) {
+function openTab(answersUnderWay = 0) {
   const open: { address: string; answer: (title: string) => void }[] = [];
   vi.spyOn(globalThis, 'fetch').mockImplementation(
     (address) =>
@@ -18,15 +18,19 @@ function openTab(loadingAnswerRequest: boolean) {
         open.push({ address: String(address).split('/api/v3/')[1] ?? '', answer });
       }),
   );
+  const sentAnswersReducer = createReducer({ underWay: answersUnderWay }, (on) => {
+    for (const end of [sendQuestionAnswerSuccess, sendQuestionAnswerError])
+      on.addCase(end, ({ underWay }) => ({ underWay: underWay - 1 }));
+  });
   const store = configureStore({
-    reducer: combineReducers({ resultTabReducer, exerciseNextReducer: () => ({ loadingAnswerRequest }) }),
+    reducer: combineReducers({ resultTabReducer, sentAnswersReducer }),
     middleware: (defaults) => defaults({ serializableCheck: false }).concat(createWorkerMiddleware(resultTabWatchers)),
   });
   return { open, store };
 }
 
 test('the result asked for last shows, whichever arrives last', async () => {
-  const { open, store } = openTab(false);
+  const { open, store } = openTab();
   store.dispatch(getResultTabSummary(1));
   await vi.waitFor(() => expect(open).toHaveLength(1));
   store.dispatch(getResultTabSummary(2, 5, { resultskey: 'k' }));
@@ -38,14 +42,12 @@ test('the result asked for last shows, whichever arrives last', async () => {
   expect(store.getState().resultTabReducer.summaryData).toEqual({ user_quiz_title: 'Two' });
 });
 
-test.each([sendQuestionAnswerSuccess(), sendQuestionAnswerError()])(
-  'it waits for the last answer: $type',
-  async (end) => {
-    const { open, store } = openTab(true);
-    store.dispatch(getResultTabSummary(1));
-    await new Promise((resolve) => setTimeout(resolve));
-    expect(open).toEqual([]);
-    store.dispatch(end);
-    await vi.waitFor(() => expect(open).toHaveLength(1));
-  },
-);
+test('it waits for all answers that are on their way, whether they arrive or not', async () => {
+  const { open, store } = openTab(2);
+  store.dispatch(getResultTabSummary(1));
+  store.dispatch(sendQuestionAnswerError(2, true));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(open).toEqual([]);
+  store.dispatch(sendQuestionAnswerSuccess(1, {}));
+  await vi.waitFor(() => expect(open).toHaveLength(1));
+});

@@ -1,7 +1,6 @@
-import { sendQuestionAnswerError, sendQuestionAnswerSuccess } from '../../../content/actions.ts';
-import { selectIsSendingAnswer } from '../../../content/selectors.ts';
+import { waitForAnswers } from '../../../content/shared/waitForAnswers.ts';
 import { handleError } from '../../../core/failures/errors.ts';
-import { latest, type WorkerTools } from '../../../core/workers.ts';
+import { latest } from '../../../core/workers.ts';
 import type { AnsweredQuestion, ExerciseSummary } from '../records.ts';
 import {
   getResultTabResults,
@@ -16,7 +15,8 @@ export const resultTabWatchers = [
   latest(
     getResultTabSummary,
     async ({ exerciseId, groupId, query }, tools) => {
-      await waitForLastAnswer(tools);
+      // Those on their way belong to the result.
+      await waitForAnswers(tools);
       const { data } = await tools.apiRequest<{ exercise: ExerciseSummary }>(
         `public/exercises/${exerciseId}/results`,
         'GET',
@@ -32,7 +32,8 @@ export const resultTabWatchers = [
   latest(
     getResultTabResults,
     async ({ exerciseId, query }, tools) => {
-      await waitForLastAnswer(tools);
+      // Those on their way belong to the result.
+      await waitForAnswers(tools);
       const path = `public/exercises/${exerciseId}/questions`;
       const { data } = await tools.apiRequest<{ questions: AnsweredQuestion[] }>(path, 'GET', query);
       tools.put(getResultTabResultsSuccess(data.questions));
@@ -43,8 +44,3 @@ export const resultTabWatchers = [
     },
   ),
 ];
-
-/** An answer may still be on its way, and belongs to the result. If it fails, the result loads all the same. */
-async function waitForLastAnswer({ select, take }: WorkerTools) {
-  if (select(selectIsSendingAnswer)) await take(sendQuestionAnswerSuccess, sendQuestionAnswerError);
-}

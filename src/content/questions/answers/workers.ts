@@ -1,0 +1,100 @@
+import { handleError } from '../../../core/failures/errors.ts';
+import { responseOf } from '../../../core/requests/api.ts';
+import { getLiveBattleRoomToken } from '../../../core/session/liveBattleTokens.ts';
+import { TYPO_CHECKER_API_URL } from '../../../core/settings.ts';
+import { every, fetches, latest, shows, until, within } from '../../../core/workers.ts';
+import { setLiveBattleAnswerSummary } from '../../../live/actions.ts';
+import { buildNoTypoResults } from '../../../practice/shared/checking/buildNoTypoResults.ts';
+import type { TypoCheckResult } from '../../../practice/shared/checking/records.ts';
+import { waitForAnswers } from '../../shared/waitForAnswers.ts';
+import {
+  checkAnswer,
+  checkAnswerError,
+  checkAnswerSuccess,
+  checkWordsByTypo,
+  checkWordsByTypoSuccess,
+  handleNextExerciseTypes,
+  personalizedQuestion,
+  personalizedQuestionError,
+  personalizedQuestionSuccess,
+  sendQuestionAnswerError,
+  sendQuestionAnswerRequest,
+  sendQuestionAnswerSuccess,
+  storeTimeBetween,
+} from '../actions.ts';
+import type { AnswerCheck, ExerciseAnswerReply, QuestionDisplay } from '../records.ts';
+import type { WithSentAnswers } from './sentAnswers.ts';
+
+const typoCheckMs = 500;
+
+export const answerWatchers = [
+  every(
+    sendQuestionAnswerRequest,
+    async ({ data, code }, { apiRequest, put }) => {
+      const { exercise_id, question_id } = data.exercise_answer;
+      const token = getLiveBattleRoomToken(code);
+      const headers: Record<string, string> = token ? { 'X-Live-Battle-Room-Token': token } : {};
+      const { data: reply } = await apiRequest<ExerciseAnswerReply>(
+        `exercises/${exercise_id}/exercise_answers`,
+        'POST',
+        data,
+        { headers, outlivesPage: true },
+      );
+      if (code) put(setLiveBattleAnswerSummary(reply.exercise_answer.live_battle_answer_summary));
+      put(sendQuestionAnswerSuccess(question_id, reply.exercise_answer));
+    },
+    (failure, { data }, { put }) => {
+      put(handleError(failure, 'notification'));
+      put(sendQuestionAnswerError(data.exercise_answer.question_id, Boolean(responseOf(failure))));
+    },
+  ),
+
+  every(
+    storeTimeBetween,
+    async ({ id, time, questionId }, tools) => {
+      await waitForAnswers(tools);
+      const answerId = tools.select(({ sentAnswersReducer }: WithSentAnswers) => sentAnswersReducer.ids[questionId]);
+      if (answerId)
+        await tools.apiRequest(`exercises/${id}/exercise_answers/${answerId}`, 'PATCH', { time_spent: time });
+    },
+    shows('ignore'),
+  ),
+
+  // What is said about a question ends with it: the next one must not be judged or rewritten by it.
+  ...[
+    latest(
+      checkWordsByTypo,
+      async ({ wordTuples }, { apiRequest, put }) => {
+        const tuples = { string_tuples: wordTuples };
+        const request = apiRequest<TypoCheckResult[]>(TYPO_CHECKER_API_URL, 'POST', tuples, { kind: 'typo' });
+        const reply = await within(typoCheckMs, request, undefined);
+        if (!reply?.data?.length) throw new Error(`timeout of ${typoCheckMs}ms exceeded`);
+        put(checkWordsByTypoSuccess(reply.data));
+      },
+      (failure, { wordTuples }, { put }) => {
+        put(handleError(failure, 'ignore'));
+        put(checkWordsByTypoSuccess(buildNoTypoResults(wordTuples)));
+      },
+    ),
+    fetches(
+      checkAnswer,
+      ({ exerciseId, questionId, userAnswer, expectedAnswer }) => [
+        `exercises/${exerciseId}/user_answers`,
+        'POST',
+        { question_id: questionId, answer: userAnswer, expected_answer: expectedAnswer },
+      ],
+      (reply: AnswerCheck) => checkAnswerSuccess(reply),
+      shows('notification', checkAnswerError),
+    ),
+    fetches(
+      personalizedQuestion,
+      ({ exerciseId, questionId, interests, question, expectedAnswer }) => [
+        `exercises/${exerciseId}/personalized_question`,
+        'POST',
+        { interests, question, answer: expectedAnswer, question_id: questionId },
+      ],
+      ({ new_question }: { new_question: QuestionDisplay }) => personalizedQuestionSuccess(new_question),
+      shows('notification', personalizedQuestionError),
+    ),
+  ].map((watcher) => until(handleNextExerciseTypes, watcher)),
+];

@@ -1,0 +1,107 @@
+import { history } from '../../core/addresses/history.ts';
+import { navigate } from '../../core/addresses/navigation.ts';
+import { TEST_TYPES } from '../../core/constants.ts';
+import { handleError } from '../../core/failures/errors.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { t } from '../../core/translation/translation.ts';
+import { every, latest, shows, until } from '../../core/workers.ts';
+import { getToDoTopics } from '../chapters/actions.ts';
+import { waitForAnswers } from '../shared/waitForAnswers.ts';
+import {
+  clearQuestionExerciseState,
+  createExercise,
+  createExerciseError,
+  createExerciseSuccess,
+  resumeExerciseError,
+  resumeExerciseRequest,
+  stopTest,
+  stopTestError,
+  storeTime,
+} from './actions.ts';
+import { answerWatchers } from './answers/workers.ts';
+import { explanationWatchers } from './explanation/workers.ts';
+import type { ContentExercise, NewExercise } from './records.ts';
+import type { WithQuestionExercise } from './reducer.ts';
+
+interface ExerciseReply {
+  exercise: ContentExercise;
+}
+
+const kinds: { [Stage in NonNullable<NewExercise['exercise']['stage']>]?: string } = {
+  topic: TEST_TYPES.REGULAR,
+  user_quiz: TEST_TYPES.QUIZ,
+  full_exam: TEST_TYPES.EXAM,
+  exam_practice_set: TEST_TYPES.SET,
+};
+
+/** Section and record of the address. The rest of it changes while a page is used. */
+const currentPage = () => history.location.pathname.split('/').slice(0, 5).join('/');
+
+export const questionWatchers = [
+  ...answerWatchers,
+  ...explanationWatchers,
+
+  latest(
+    createExercise,
+    async ({ createData, restartId, callback }, { apiRequest, put }) => {
+      const path = restartId ? `stage_exercises/${restartId}/restart` : 'stage_exercises';
+      const page = currentPage();
+      const { data } = await apiRequest<ExerciseReply>(path, 'POST', { ...createData });
+      // Whoever has gone to another page meanwhile stays there. The exercise is offered again where it was started.
+      if (page !== currentPage()) put(createExerciseError());
+      else {
+        put(createExerciseSuccess(data.exercise));
+        const { stage = 'diagnostic' } = createData.exercise;
+        navigate(`/exercise/${data.exercise.id}/${kinds[stage] ?? TEST_TYPES.DIAGNOSTIC}`);
+      }
+      callback?.();
+    },
+    (failure, { callback }, tools) => {
+      shows('notification', createExerciseError)(failure, undefined, tools);
+      callback?.();
+    },
+  ),
+
+  until(
+    clearQuestionExerciseState,
+    latest(
+      resumeExerciseRequest,
+      async ({ id, source }, tools) => {
+        // Otherwise the questions that they belong to would be asked again.
+        await waitForAnswers(tools);
+        const query = source ? { source } : {};
+        const { data } = await tools.apiRequest<ExerciseReply>(`stage_exercises/${id}`, 'GET', query);
+        tools.put(createExerciseSuccess(data.exercise));
+      },
+      (failure, _payload, { put, select }) => {
+        // A page that shows questions already keeps them, and tries again.
+        const { questions } = select((state: WithQuestionExercise) => state.exerciseNextReducer);
+        put(handleError(failure, questions.length ? 'ignore' : 'page-blocking'));
+        put(resumeExerciseError());
+      },
+    ),
+  ),
+
+  every(
+    stopTest,
+    async ({ exerciseId }, { apiRequest, put }) => {
+      await apiRequest(`exercises/${exerciseId}/terminated_exercises`, 'POST');
+      put(getToDoTopics(exerciseId));
+    },
+    (failure, { callback }, tools) => {
+      shows('ignore', stopTestError)(failure, undefined, tools);
+      callback?.();
+    },
+  ),
+
+  every(
+    storeTime,
+    async ({ id, time, isPageClosing }, tools) => {
+      const { exerciseDone } = tools.select((state: WithQuestionExercise) => state.exerciseNextReducer);
+      if (!isPageClosing) await waitForAnswers(tools);
+      await tools.apiRequest(`stage_exercises/${id}`, 'PATCH', { time_spent: time }, { outlivesPage: true });
+      if (!exerciseDone && !isPageClosing) tools.put(createNotification({ title: t('exercise.stop_timer_success') }));
+    },
+    (_failure, _payload, { put }) => put(stopTestError()),
+  ),
+];
