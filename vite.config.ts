@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
-import { sandbox } from './sandbox/server.ts';
+import { sandbox } from './sandbox/server/plugin.ts';
 import { getLaunchOptions } from './scripts/browser.js';
 import { precache } from './scripts/precache.ts';
 

@@ -1,30 +1,33 @@
-import { mountAccounts } from './accounts.ts';
-import { mountFiles } from './files.ts';
-import { mountFrame } from './frame.ts';
-import { mountLists } from './lists.ts';
-import { mountOutside } from './outside.ts';
-import { mountPractice } from './practice.ts';
-import type { SandboxApp } from './request.ts';
-import { mountResults } from './results.ts';
-import { mountSession } from './session.ts';
-import { mountSharing } from './sharing.ts';
-import { mountSignUp } from './signUp.ts';
-import { mountSpeech } from './speech.ts';
-import { mountSwitches } from './switches.ts';
+import { mountAccounts } from './accounts/feature.ts';
+import { mountContent } from './content/feature.ts';
+import { mountGroups } from './groups/feature.ts';
+import { mountLists } from './lists/feature.ts';
+import { mountLive } from './live/feature.ts';
+import { mountPractice } from './practice/feature.ts';
+import { mountQuizzes } from './quizzes/feature.ts';
+import { mountFiles } from './server/files.ts';
+import { mountOutside } from './server/outside.ts';
+import type { SandboxApp } from './server/request.ts';
+import { mountSharing } from './server/sharing.ts';
+import { mountSwitches } from './server/switches.ts';
+import { mountShell } from './shell/feature.ts';
+import { mountStreaks } from './streaks/feature.ts';
+import { mountTutoring } from './tutoring/feature.ts';
 
 /** Each feature answers its own calls. */
 export const features: readonly ((app: SandboxApp) => void)[] = [
   mountSwitches,
-  mountSession,
-  mountAccounts,
-  mountSignUp,
   mountFiles,
   mountOutside,
+  mountSharing,
+  mountAccounts,
   mountLists,
   mountPractice,
-  mountResults,
-  mountSharing,
-  mountSpeech,
-  // Last, since it answers for the calls of every page.
-  mountFrame,
+  mountContent,
+  mountQuizzes,
+  mountGroups,
+  mountLive,
+  mountStreaks,
+  mountTutoring,
+  mountShell,
 ];

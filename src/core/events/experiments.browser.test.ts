@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import '../../store.ts';
-import type { LoggedRequest } from '../../../sandbox/world.ts';
+import type { LoggedRequest } from '../../../sandbox/server/world.ts';
 import { drawVariation, runPageExperiments } from './experiments.ts';
 
 const answer = (name: string, status: number, body?: object) =>

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import type { LoggedRequest } from '../../../sandbox/world.ts';
+import type { LoggedRequest } from '../../../sandbox/server/world.ts';
 import { store } from '../../store.ts';
 import en from '../../texts/enLocale.json';
 import { startTexts } from '../translation/translation.ts';

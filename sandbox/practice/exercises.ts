@@ -1,11 +1,11 @@
 import type { Context } from 'hono';
-import type { AnswerReport, WordListExercise } from '../src/practice/records.ts';
-import type { TypoTuple } from '../src/practice/shared/checking/records.ts';
-import { exerciseTypes } from './listsRecords.ts';
-import { addResult, type GivenAnswer, listsOf, pausedExercisesOf } from './listsStore.ts';
-import { createConfiguration, describeConfiguration, describeLists } from './practiceRecords.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf } from './request.ts';
-import { stateOf, type World } from './world.ts';
+import type { AnswerReport, WordListExercise } from '../../src/practice/records.ts';
+import type { TypoTuple } from '../../src/practice/shared/checking/records.ts';
+import { exerciseTypes } from '../lists/records.ts';
+import { addResult, type GivenAnswer, listsOf, pausedExercisesOf } from '../lists/store.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf } from '../server/request.ts';
+import { stateOf, type World } from '../server/world.ts';
+import { createConfiguration, describeConfiguration, describeLists } from './records.ts';
 
 interface StoredRun extends Pick<WordListExercise, 'id' | 'word_queue' | 'all_configuration' | 'exercise_type_code'> {
   userId: number;
@@ -21,7 +21,7 @@ const runsOf = stateOf((): StoredRun[] => []);
 const skippedOf = stateOf(() => new Set<string>());
 
 /** Exercises on word lists. The client decides the order of the questions; it is stored as it was sent. */
-export function mountPractice(app: SandboxApp) {
+export function mountExercises(app: SandboxApp) {
   app.get('/api/v3/exercises/types', (c) => c.json(exerciseTypes(viewerOf(c))));
   app.post('/api/v3/exercises/skip_onboarding', async (c) => {
     const { exercise_type_code } = await c.req.json();

@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
-import { exerciseTypes, listItem, listResult, recentItems, resultsOn, wordList } from './listsRecords.ts';
-import { listsOf, type StoredList, visit, visitsOf } from './listsStore.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf } from './request.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf } from '../server/request.ts';
+import { exerciseTypes, listItem, listResult, recentItems, resultsOn, wordList } from './records.ts';
+import { listsOf, type StoredList, visit, visitsOf } from './store.ts';
 
 function listOf(c: Context<SandboxEnv>): StoredList {
   const list = listsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));
@@ -14,7 +14,7 @@ function ownListOf(c: Context<SandboxEnv>): StoredList {
   return list.ownerId === userOf(c).id ? list : refuse(403, { error: 'The list belongs to somebody else' });
 }
 
-export function mountLists(app: SandboxApp) {
+export function mountWordLists(app: SandboxApp) {
   app.get('/api/v3/public/lists/:id', (c) => {
     const list = listOf(c);
     const viewer = viewerOf(c);
@@ -96,26 +96,4 @@ export function mountLists(app: SandboxApp) {
     );
     return c.body(null, 204);
   });
-
-  mountFolders(app);
-}
-
-function mountFolders(app: SandboxApp) {
-  app.get('/api/v3/folders', (c) => {
-    const { id } = userOf(c);
-    const folder = (folderId: number, name: string, total_items_count: number) => ({
-      id: folderId,
-      name,
-      total_items_count,
-      shared: folderId === 1,
-      is_own_folder: true,
-    });
-    return c.json(id === 1 ? [folder(1, 'Test week', 4), folder(2, 'German', 2)] : []);
-  });
-  for (const kind of ['lists', 'user_quizzes'])
-    for (const target of ['folder', 'group'])
-      app.post(`/api/v3/${kind}/:id/${target}_${kind}_collections`, (c) => {
-        userOf(c);
-        return c.body(null, 204);
-      });
 }

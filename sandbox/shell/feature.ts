@@ -1,7 +1,7 @@
-import type { NotificationItem } from '../src/shell/notifications/actions.ts';
-import { broadcast } from './cable.ts';
-import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from './request.ts';
-import { stateOf } from './world.ts';
+import type { NotificationItem } from '../../src/shell/notifications/actions.ts';
+import { broadcast } from '../server/cable.ts';
+import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
+import { stateOf } from '../server/world.ts';
 
 const languages: [code: string, name: string, flag: string][] = [
   ['nl-NL', 'Nederlands', 'nl'],
@@ -56,7 +56,7 @@ const messageFor = (viewer: Viewer, message = '') =>
   wordFor(viewer, message, Object.values(messages).find(([english]) => english === message)?.[1] ?? message);
 
 /** Requests of the bars, menus and panels around every page. */
-export function mountFrame(app: SandboxApp) {
+export function mountShell(app: SandboxApp) {
   app.get('/api/v3/public/locales', (c) =>
     c.json({
       locales: languages.map(([code, localized_name, flag_code]) => ({
@@ -77,22 +77,6 @@ export function mountFrame(app: SandboxApp) {
     const all = { groups, books, folders: [] };
     const kind = c.req.query('item_type') as keyof typeof all | undefined;
     return c.json(kind ? { [kind]: all[kind] } : all);
-  });
-  app.get('/api/v3/get_user_data/streak', (c) => {
-    const { count = 0, is_active } = userOf(c).streak ?? {};
-    return c.json({
-      streak_count: count,
-      streak_is_active: is_active,
-      freezes_count: 1,
-      freeze_is_active: false,
-      weekdays_played: [1, 0, 1, 0, 0, 0, 0],
-      current_weekday: 3,
-      hint: wordFor(
-        viewerOf(c),
-        'Practise on one more day this week to earn a freeze.',
-        'Oefen deze week nog een dag en verdien een bevriezer.',
-      ),
-    });
   });
   app.get('/api/v3/users/notifications', (c) => {
     userOf(c);

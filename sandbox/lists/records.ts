@@ -1,7 +1,8 @@
-import type { ExerciseType, PracticeableItem, PublicUser } from '../src/core/records.ts';
-import type { ListLocale, ListResult, Word, WordList, WordPerformance } from '../src/lists/records.ts';
-import english from '../src/texts/enLocale.json' with { type: 'json' };
-import dutch from '../src/texts/nlLocale.json' with { type: 'json' };
+import type { ExerciseType, PracticeableItem, PublicUser } from '../../src/core/records.ts';
+import type { ListLocale, ListResult, Word, WordList, WordPerformance } from '../../src/lists/records.ts';
+import english from '../../src/texts/enLocale.json' with { type: 'json' };
+import dutch from '../../src/texts/nlLocale.json' with { type: 'json' };
+import { type Viewer, wordFor } from '../server/request.ts';
 import {
   type Language,
   listsOf,
@@ -10,8 +11,7 @@ import {
   type StoredList,
   type StoredResult,
   visitsOf,
-} from './listsStore.ts';
-import { type Viewer, wordFor } from './request.ts';
+} from './store.ts';
 
 const textsFor = ({ locale }: Viewer) => (locale === 'nl-NL' ? dutch : english);
 

@@ -1,4 +1,4 @@
-import type { Country, EducationType } from '../src/accounts/records.ts';
+import type { Country, EducationType } from '../../src/accounts/records.ts';
 
 const names = [
   ['nl', 'Nederland'],

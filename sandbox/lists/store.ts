@@ -1,7 +1,7 @@
-import type { ItemLink } from '../src/lists/dashboard/actions.ts';
-import type { ListSong, PausedExercise, SharedGroup } from '../src/lists/records.ts';
-import * as content from './listsContent.ts';
-import { stateOf, type World } from './world.ts';
+import type { ItemLink } from '../../src/lists/dashboard/actions.ts';
+import type { ListSong, PausedExercise, SharedGroup } from '../../src/lists/records.ts';
+import { stateOf, type World } from '../server/world.ts';
+import * as content from './vocabulary.ts';
 
 export type Language = 'nl' | 'en' | 'de' | 'fr' | 'es';
 export interface StoredWord {

@@ -1,4 +1,4 @@
-import type { Account } from './world.ts';
+import type { Account } from '../server/world.ts';
 
 const english = { code: 'en-GB', language: { code: 'en' } };
 const dutch = { code: 'nl-NL', language: { code: 'nl' } };

@@ -1,5 +1,5 @@
-import { type SandboxApp, userOf } from './request.ts';
-import { issueToken } from './world.ts';
+import { type SandboxApp, userOf } from '../server/request.ts';
+import { issueToken } from '../server/world.ts';
 
 export function mountSession(app: SandboxApp) {
   app.post('/api/v3/auth/refresh_token', (c) => {

@@ -1,10 +1,10 @@
 import type { Context } from 'hono';
-import type { UserDetails } from '../src/accounts/settings/records.ts';
-import { visit } from './listsStore.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from './request.ts';
-import { addNewcomer } from './school.ts';
+import type { UserDetails } from '../../src/accounts/settings/records.ts';
+import { visit } from '../lists/store.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from '../server/request.ts';
+import { type Account, issueToken, stateOf } from '../server/world.ts';
+import { addNewcomer } from './people.ts';
 import { countries, schools, typesOf } from './schoolSystems.ts';
-import { type Account, issueToken, stateOf } from './world.ts';
 
 const conversionMs = 1500;
 

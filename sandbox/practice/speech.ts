@@ -1,4 +1,4 @@
-import type { SandboxApp } from './request.ts';
+import type { SandboxApp } from '../server/request.ts';
 
 const samplesPerSecond = 8000;
 const secondsPerLetter = 0.07;

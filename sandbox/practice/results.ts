@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import type { ExerciseResult } from '../src/practice/results/records.ts';
+import type { ExerciseResult } from '../../src/practice/results/records.ts';
 import {
   exerciseTypes,
   groupAnswers,
@@ -9,11 +9,11 @@ import {
   sectionOrder,
   wordList,
   wordRecords,
-} from './listsRecords.ts';
-import { listsOf, resultsOf, type StoredResult } from './listsStore.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from './request.ts';
-import { resultMessage, sharingOptions } from './sharing.ts';
-import { stateOf } from './world.ts';
+} from '../lists/records.ts';
+import { listsOf, resultsOf, type StoredResult } from '../lists/store.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
+import { resultMessage, sharingOptions } from '../server/sharing.ts';
+import { stateOf } from '../server/world.ts';
 
 /** The keys in shared links, by result. */
 const shareKeysOf = stateOf(() => new Map<number, string>());

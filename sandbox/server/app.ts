@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
-import { features } from './features.ts';
+import { features } from '../features.ts';
 import type { SandboxApp, SandboxEnv } from './request.ts';
 import { worldOf } from './world.ts';
 

@@ -1,4 +1,4 @@
-import type { SandboxApp } from './request.ts';
+import type { SandboxApp } from '../server/request.ts';
 
 /** Opens a window to choose a user. Resolves with a username, with "newcomer", or with nothing when it is closed. */
 const ask = `

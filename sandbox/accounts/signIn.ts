@@ -1,8 +1,7 @@
 import type { Context } from 'hono';
-import { mountProviders } from './providers.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from './request.ts';
-import { addNewcomer } from './school.ts';
-import { type Account, issueToken, stateOf } from './world.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from '../server/request.ts';
+import { type Account, issueToken, stateOf } from '../server/world.ts';
+import { addNewcomer } from './people.ts';
 
 /** The code that two-step verification accepts. */
 const securityCode = '123456';
@@ -22,9 +21,7 @@ const accessOf = stateOf(() => ({
 }));
 
 /** Signing in and resetting passwords. */
-export function mountAccounts(app: SandboxApp) {
-  mountProviders(app);
-
+export function mountSignIn(app: SandboxApp) {
   app.post('/api/v3/auth/get_token', async (c) => {
     const { email, password, recaptcha_token } = await c.req.json();
     const access = accessOf(c.get('world'));

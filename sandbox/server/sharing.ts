@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import type { ShareLink } from '../src/ui/dialogs/share/records.ts';
+import type { ShareLink } from '../../src/ui/dialogs/share/records.ts';
 import { type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from './request.ts';
 
 export const resultMessage: [english: string, dutch: string] = [

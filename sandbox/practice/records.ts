@@ -1,7 +1,7 @@
-import type { AllConfiguration, ConfigurationSection, WordListExercise } from '../src/practice/records.ts';
-import { localeRecord } from './listsRecords.ts';
-import { type Language, listsOf, type StoredList } from './listsStore.ts';
-import { type Viewer, wordFor } from './request.ts';
+import type { AllConfiguration, ConfigurationSection, WordListExercise } from '../../src/practice/records.ts';
+import { localeRecord } from '../lists/records.ts';
+import { type Language, listsOf, type StoredList } from '../lists/store.ts';
+import { type Viewer, wordFor } from '../server/request.ts';
 
 type ModeCode = WordListExercise['exercise_type_code'];
 

@@ -1,0 +1,9 @@
+import type { SandboxApp } from '../server/request.ts';
+import { mountFolders } from './folders.ts';
+import { mountWordLists } from './lists.ts';
+
+/** Word lists, folders, and the items of the home page. */
+export function mountLists(app: SandboxApp) {
+  mountWordLists(app);
+  mountFolders(app);
+}
