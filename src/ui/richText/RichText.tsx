@@ -2,8 +2,8 @@ import {
   type EffectCallback,
   type ElementType,
   type HTMLAttributes,
-  useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useMemo,
   useRef,
 } from 'react';
@@ -55,8 +55,9 @@ export function RichText(props: RichTextProps) {
 
   const element = useRef<HTMLElement>(null);
   const draw = useEffectEvent(() => (element.current ? onDraw?.(element.current) : undefined));
+  // Before the browser paints, so that a text does not show without what belongs into it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: new markup replaces what is in the element
-  useEffect(() => draw(), [markup]);
+  useLayoutEffect(() => draw(), [markup]);
 
   return <Element {...attributes} className={joinClasses('rich-text', className)} {...markup} ref={element} />;
 }

@@ -1,10 +1,14 @@
+import { useState } from 'react';
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import '../../../core/translation/tables.ts';
 import '../../dialogs/mediaModal.css';
 import { draw } from '../../kit/base/draw.tsx';
 import { readAudio, readFigure, readTable, readVideo } from './documentFormat.ts';
 import { PageContent } from './PageContent.tsx';
+import { mountAudioBlocks } from './players.tsx';
 import { readForEditor } from './readForEditor.ts';
+import { StoredContent } from './StoredContent.tsx';
 
 const element = (html: string) => {
   const holder = document.createElement('div');
@@ -31,6 +35,44 @@ test('players stand in the blocks that name something to play, and stay as long 
   expect(host.querySelectorAll('audio').length).toBe(1);
   redraw(<PageContent title="Water" content="" />);
   expect(host.innerHTML).toBe('<h3 class="content-title">Water</h3>');
+});
+
+function Question() {
+  const [typed, setTyped] = useState('');
+  const field = <input value={typed} onChange={({ target }) => setTyped(target.value)} />;
+  return (
+    <StoredContent
+      html={'A cat has <span id="blank0"></span> legs, $x^2$ and <b><span id="blank1"></span></b>.'}
+      elements={{ blank0: field, blank1: <i>{typed.length}</i>, gone: 'x' }}
+    />
+  );
+}
+
+test('a field inside a text keeps its focus and its value while the screen draws again', async () => {
+  const { host } = draw(<Question />);
+  await expect.poll(() => host.querySelector('#blank0 > input')).not.toBeNull();
+  const [field, formula] = [host.querySelector('input') as HTMLInputElement, host.querySelector('.katex')];
+  field.focus();
+  await userEvent.keyboard('four');
+  expect([field.value, host.querySelector('b')?.textContent]).toEqual(['four', '4']);
+  expect([document.activeElement, host.querySelector('.katex')]).toEqual([field, formula]);
+});
+
+test('players asked for again play on, also when one before them is removed', () => {
+  const content = element(`<div>${audio('/1.mp3')}${audio('/2.mp3')}</div>`);
+  document.body.append(content);
+  const remove = (block: Element) => {
+    block.remove();
+    redraw(mountAudioBlocks(content, remove));
+  };
+  const { redraw } = draw(mountAudioBlocks(content, remove));
+  const [, second] = content.querySelectorAll('audio');
+  redraw(mountAudioBlocks(content, remove));
+  content.querySelector<HTMLElement>('.remove-btn')?.click();
+  expect([...content.querySelectorAll('audio')]).toEqual([second]);
+  redraw(null);
+  expect(content.textContent).toBe('');
+  content.remove();
 });
 
 test('content stays in its place, whatever its author wrote', async () => {
