@@ -1,7 +1,7 @@
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
-import { formatInlineFormulas, renderFormulas } from './formulas.ts';
+import { formatInlineFormulas } from './formulas.ts';
 import { RichText, type RichTextProps } from './RichText.tsx';
 
 function draw(props: RichTextProps) {
@@ -23,6 +23,7 @@ test('shows plain text until the sanitiser is there, then the markup', async () 
 
 test.each([
   ['$a$ and $$b$$', ['a', 'b'], undefined],
+  ['$a$$b$, $$c$ $$d$$$e$', ['a', 'b', 'c', 'd', 'e'], undefined],
   ['Price $5 and $10', ['5 and '], undefined],
   ['<p>$a &lt; b$</p>', ['a < b'], undefined],
   [String.raw`$\begin{matrix}a &amp; b\end{matrix}$`, [String.raw`\begin{matrix}a & b\end{matrix}`], undefined],
@@ -52,9 +53,17 @@ test('whoever mounts something into the markup is told when it is drawn anew, an
   expect(cleanUp).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['one @ sign', 'one @ sign'],
+  ['a&#64;x.nl, b&#64;y.nl', 'a@x.nl, b@y.nl'],
+  ['@x^2@', '<x^2>'],
+  ['<b>@a&lt;b@</b> and @\\text{me&#64;x}@', '<b><a<b></b> and <\\text{me@x}>'],
+  ['<span class="ql-formula" data-value="x^2"><span class="katex">x2</span></span>', '<x^2>'],
+  ['<img src=x onerror=alert(1)>', '<img src="x">'],
+])('the cell %j', (cell, shown) => expect(formatInlineFormulas(cell, (source) => `<${source}>`)).toBe(shown));
+
 test('the editor can open its formulas again', () => {
-  const cell = renderFormulas('a <b contenteditable="true">$x^"2"$</b>', true);
-  expect(cell).toMatch(/^a <b contenteditable="false"><span class="ql-formula" data-value="x\^&quot;2&quot;"><span/);
-  expect(formatInlineFormulas('one @ sign')).toBe('one @ sign');
-  expect(formatInlineFormulas('@x^2@')).toMatch(/^<span class="ql-formula" data-value="x\^2"><span class="katex">/);
+  expect(formatInlineFormulas('@x^"2"@')).toMatch(
+    /^<span class="ql-formula" data-value="x\^&quot;2&quot;"><span class="katex">/,
+  );
 });

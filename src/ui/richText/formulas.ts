@@ -1,8 +1,9 @@
 import katex from 'katex';
 import 'katex/dist/katex.min.css';
 import './formulas.css';
-import { escapeHtml, parseHtml } from '../../core/text/html.ts';
+import { escapeHtml } from '../../core/text/html.ts';
 import { dollarFormula } from './formulaPattern.ts';
+import { sanitizedHtmlProps } from './sanitiser.ts';
 
 /*
  * Formulas are typeset in the texts between the tags of content that has already been sanitised, never by
@@ -12,25 +13,52 @@ import { dollarFormula } from './formulaPattern.ts';
 
 /**
  * Typesets `$x^2$` and `$$x^2$$`, both inline, and gives the content's HTML. A formula that cannot be typeset shows
- * its source. `isForEditor` keeps the sources, so that the editor can open a formula again.
+ * its source.
  */
-export function typesetFormulas(content: Element, isForEditor = false) {
+export function typesetFormulas(content: Element) {
   for (const element of content.querySelectorAll('[contenteditable=true]'))
     element.setAttribute('contenteditable', 'false');
-  return writeHtml(content, dollarFormula, (source) => {
-    const formula = typeset(source);
-    return formula && isForEditor ? embed(source, formula) : formula;
-  });
+  return writeHtml(content, dollarFormula, typeset);
 }
 
-/** The same for sanitised HTML. */
-export const renderFormulas = (html: string, isForEditor = false) => typesetFormulas(parseHtml(html), isForEditor);
+/** `$x^2$` as the element that the editor fills. */
+export function markFormulas(content: Element) {
+  return writeHtml(content, dollarFormula, (source) => embed(source, ''));
+}
 
 /** One formula as the editor keeps it. */
-export const renderFormulaHtml = (source: string) => embed(source, typeset(source) ?? escapeHtml(source));
+export const renderFormulaHtml = (source: string) => embed(source, renderFormula(source));
 
-/** Typesets `@x^2@`, the form of formulas in the cells of tables. */
-export const formatInlineFormulas = (html: string) => writeHtml(parseHtml(html), /@([^@\n\r]+)@/g, renderFormulaHtml);
+/** What stands inside that element: the formula, or its source when it cannot be typeset. */
+export const renderFormula = (source: string) => typeset(source) ?? escapeHtml(source);
+
+/** What the typesetter has to say against a formula. */
+export function findFormulaError(source: string) {
+  try {
+    katex.renderToString(source, options);
+  } catch (error) {
+    return error instanceof Error ? error.message : String(error);
+  }
+}
+
+/** An at sign that somebody typed into a cell. A plain one in the record of a table encloses a formula. */
+export const typedAtSign = '&#64;';
+
+/**
+ * The cell of a table as it shows: sanitised, with `@x^2@` typeset. A cell can also hold formulas as the elements that
+ * the editor makes of them.
+ */
+export function formatInlineFormulas(cell: string, draw = renderFormulaHtml) {
+  const keptSign = `${mark}at;`;
+  const showSign = (text: string) => text.replaceAll(keptSign, '@');
+  const write = (content: Element) => {
+    for (const formula of content.querySelectorAll<HTMLElement>('.ql-formula'))
+      formula.replaceWith(`@${(formula.dataset.value ?? '').replaceAll('@', keptSign)}@`);
+    return writeHtml(content, /@([^@\n\r]+)@/g, (source) => draw(showSign(source)));
+  };
+  const { __html } = sanitizedHtmlProps(cell.replaceAll(typedAtSign, keptSign), write).dangerouslySetInnerHTML;
+  return showSign(__html);
+}
 
 /** Loaded before formulas first show. Otherwise the page would move with each font that arrives. */
 export const loadFonts = () =>
@@ -43,9 +71,11 @@ export const loadFonts = () =>
 /** The largest size that a formula can ask for, so that none fills the page. */
 const largestEm = 20;
 
+const options = { trust: false, strict: false, maxSize: largestEm } as const;
+
 function typeset(source: string) {
   try {
-    return katex.renderToString(source, { trust: false, strict: false, maxSize: largestEm });
+    return katex.renderToString(source, options);
   } catch {
     return undefined;
   }
@@ -64,7 +94,8 @@ const marks = new RegExp(`${mark}(\\d+);`, 'g');
  */
 function writeHtml(content: Element, pattern: RegExp, draw: (source: string) => string | undefined) {
   const drawn: string[] = [];
-  const drawAtMark = (_formula: string, source: string) => {
+  const drawAtMark = (_formula: string, ...[inPairs, inSingles]: string[]) => {
+    const source = inPairs ?? inSingles ?? '';
     const html = draw(source);
     return html === undefined ? source : `${mark}${drawn.push(html) - 1};`;
   };

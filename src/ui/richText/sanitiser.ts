@@ -6,10 +6,16 @@ import { isWebAddress } from '../../core/addresses/links.ts';
  * beyond it. `write` makes HTML of the content that was checked.
  */
 export function sanitizedHtmlProps(html: string, write = (content: Element) => content.innerHTML) {
-  // A style would apply to the whole page, and a form could send what users type to another site.
-  const content = DOMPurify.sanitize(html, { RETURN_DOM: true, FORBID_TAGS: ['style', 'form'] });
+  const content = DOMPurify.sanitize(html, { ...settings, RETURN_DOM: true });
   return { dangerouslySetInnerHTML: { __html: content ? write(content) : '' } };
 }
+
+/** The same for a text that is about to be stored, which says what the editor can change in it. */
+export const sanitizeToStore = (html: string) =>
+  DOMPurify.sanitize(html, { ...settings, ADD_ATTR: ['contenteditable'] });
+
+// A style would apply to the whole page, and a form could send what users type to another site.
+const settings = { FORBID_TAGS: ['style', 'form'] };
 
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (element instanceof HTMLElement) element.style.removeProperty('position');

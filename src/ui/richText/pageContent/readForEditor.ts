@@ -1,11 +1,11 @@
-import { typesetFormulas } from '../formulas.ts';
+import { markFormulas } from '../formulas.ts';
 import { sanitizedHtmlProps } from '../sanitiser.ts';
 import { CONTENT_CLASSES } from './documentFormat.ts';
 
 /**
- * Stored content in the form that the editor loads: formulas can be edited again, and tables are empty, because the
- * editor draws them from their records. Import this only from code that loads on first use: it brings the sanitiser and
- * the typesetter with it.
+ * Stored content in the form that the editor loads: formulas and tables are empty elements, because the editor draws
+ * them from their records. Import this only from code that loads on first use: it brings the sanitiser and the
+ * typesetter with it.
  */
 export function readForEditor(stored: string): string {
   const read = (content: Element) => {
@@ -13,7 +13,7 @@ export function readForEditor(stored: string): string {
       if (table.matches('.empty')) table.remove();
       else table.replaceChildren();
     }
-    return typesetFormulas(content, true);
+    return markFormulas(content);
   };
   return sanitizedHtmlProps(stored, read).dangerouslySetInnerHTML.__html;
 }
