@@ -33,4 +33,9 @@ export const overlays: readonly Overlay<RootState>[] = [
     isOpen: (state) => state.shareModalReducer.open,
     load: () => import('./ui/dialogs/share/ShareModal.tsx'),
   },
+  {
+    name: 'AddWYSIWYGFormulaModal',
+    isOpen: (state) => state.addWysiwygFormulaModalReducer.open,
+    load: () => import('./quizzes/richText/dialogs/AddWYSIWYGFormulaModal.tsx'),
+  },
 ];

@@ -1,5 +1,9 @@
 import type { Feature } from '../core/feature.ts';
 import { manageQuizModalReducer } from './details/reducer.ts';
 import { quizDetailsWatchers } from './details/workers.ts';
+import { richTextDialogs } from './richText/dialogs/reducers.ts';
 
-export const quizzes = { slices: { manageQuizModalReducer }, watchers: quizDetailsWatchers } satisfies Feature;
+export const quizzes = {
+  slices: { manageQuizModalReducer, ...richTextDialogs },
+  watchers: quizDetailsWatchers,
+} satisfies Feature;

@@ -1,0 +1,50 @@
+import { type ComponentProps, useState } from 'react';
+import { Provider } from 'react-redux';
+import { overlays } from '../overlays.ts';
+import { WYSIWYG } from '../quizzes/richText/WYSIWYG.tsx';
+import { Overlays } from '../shell/Overlays.tsx';
+import { Toasts } from '../shell/toasts/Toasts.tsx';
+import { store } from '../store.ts';
+import { StoredContent } from '../ui/richText/pageContent/StoredContent.tsx';
+import { Specimen } from './Specimen.tsx';
+
+const theory = String.raw`<p>The roots of <strong>ax² + bx + c = 0</strong> are $x = \frac{-b \pm \sqrt{b^2 - 4ac}}{2a}$, as long as <em>the discriminant</em> is not <u>negative</u>.</p><h2>Steps</h2><ol><li>Work out $b^2 - 4ac$.</li><li>Fill in the formula.</li></ol><ul><li>Mind the signs!</li></ul><p>Broken: $\frac{$</p>`;
+
+const fields: Record<string, ComponentProps<typeof WYSIWYG>> = {
+  'Everything that quizzes offer': { content: theory, placeholder: 'Describe your question' },
+  'Text only': { onlyTextMode: true, placeholder: 'Describe the answer' },
+  'One line with formulas, at most 120 characters': {
+    onlyFormulas: true,
+    preventNextLineByEnter: true,
+    maxCharactersLength: 120,
+    placeholder: 'Term',
+  },
+  'Without a toolbar': { disabledToolbar: true, placeholder: 'Option 1' },
+};
+
+/** The field for texts, with what it stores and what readers see. */
+export default function Writing() {
+  return (
+    <Provider store={store}>
+      {Object.entries(fields).map(([name, props]) => (
+        <Field key={name} name={name} {...props} />
+      ))}
+      <Overlays overlays={overlays} />
+      <Toasts />
+    </Provider>
+  );
+}
+
+function Field({ name, ...props }: ComponentProps<typeof WYSIWYG> & { name: string }) {
+  const [stored, setStored] = useState(props.content ?? '');
+  return (
+    <Specimen name={name} wide onCard>
+      <WYSIWYG {...props} idKey={name} onChange={setStored} />
+      <details>
+        <summary>Stored, and as readers see it</summary>
+        <code>{stored}</code>
+        <StoredContent html={stored} />
+      </details>
+    </Specimen>
+  );
+}
