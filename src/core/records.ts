@@ -91,6 +91,9 @@ export interface SuggestedSubject {
   name: string;
   icon_url?: string;
   active?: boolean;
+  /** The user follows books of more than one method. */
+  multiple_methods?: boolean;
+  selected_books?: { name: string }[];
 }
 
 export interface UserLocale {
