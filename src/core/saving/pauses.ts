@@ -13,9 +13,14 @@ export function createPauses() {
   const faultPauses = [...faultPausesMs];
   return (failure: unknown) => {
     if (hasMetNoServer(failure)) return noServerPauseMs;
-    return Number(statusOf(failure)) >= 500 ? faultPauses.shift() : undefined;
+    return isServerFault(failure) ? faultPauses.shift() : undefined;
   };
 }
+
+/** Whether the server may have done what it was asked, although nobody was told so. */
+export const mayHaveArrived = (failure: unknown) => hasMetNoServer(failure) || isServerFault(failure);
+
+const isServerFault = (failure: unknown) => Number(statusOf(failure)) >= 500;
 
 const hasMetNoServer = (failure: unknown) =>
   isApiFailure(failure) && [undefined, 502, 503, 504].includes(failure.response?.status);

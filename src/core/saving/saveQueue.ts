@@ -14,6 +14,9 @@
  * One save is on its way at a time. Each contains the whole document, so only the newest state waits. A step (to publish,
  * to delete) is never replaced by a state. It goes next, and takes the states before it along: none of them is sent
  * after it. When a step fails, the newest state is sent after all; the step itself is the user's to repeat.
+ *
+ * The first save of a new document creates it. When it gets no answer, nobody knows whether the document exists. So the
+ * next save begins by looking for it.
  */
 export interface SaveQueue {
   /** Oldest first: at most one state beside the one that is on its way. */
@@ -26,6 +29,8 @@ export interface SaveQueue {
   isRefused: boolean;
   /** What is known since the last save, such as the id that the first one has brought. */
   saved?: unknown;
+  /** A first save that may have arrived. */
+  doubt?: object;
 }
 interface Save {
   /** Tells one save from another. */
@@ -37,6 +42,10 @@ export type SaveEvent =
   | { type: 'accept'; content: object; saved: unknown }
   | { type: 'refuse'; content: object }
   | { type: 'pause'; content: object }
+  /** Got no answer, and may have arrived all the same. */
+  | { type: 'doubt'; content: object }
+  /** Somebody has looked for the document. `saved` is absent when there is none. */
+  | { type: 'look'; saved: unknown }
   | { type: 'repeat'; content: object };
 
 export const emptyQueue: SaveQueue = { unsaved: [], isRefused: false };
@@ -56,13 +65,18 @@ export function advance(queue: SaveQueue, event: SaveEvent): SaveQueue {
     case 'refuse': {
       const isStep = unsaved.some((save) => save.isStep && save.content === event.content);
       const others = without(unsaved, event.content);
-      return sendNext({ ...queue, sending: undefined, unsaved: others, isRefused: queue.isRefused || !isStep });
+      const isRefused = queue.isRefused || !isStep;
+      return sendNext({ ...queue, sending: undefined, unsaved: others, isRefused });
     }
     case 'pause': {
       const isReplaced = unsaved.some((save) => !save.isStep && save.content !== event.content);
       const kept = isReplaced ? without(unsaved, event.content) : unsaved;
       return sendNext({ ...queue, sending: undefined, pausing: event.content, unsaved: kept });
     }
+    case 'doubt':
+      return queue.saved === undefined ? { ...queue, doubt: event.content } : queue;
+    case 'look':
+      return { ...queue, saved: event.saved, doubt: undefined };
     case 'repeat':
       return queue.pausing === event.content ? sendNext({ ...queue, pausing: undefined }) : queue;
   }

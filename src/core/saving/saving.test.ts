@@ -31,33 +31,40 @@ function write(network: Network) {
   };
   let isBusy = false;
   let newestAccepted = 0;
-  const answer = async (_address: string, request: { body: string }) => {
-    const { version, former }: Change & { former?: number } = JSON.parse(request.body);
+  const answer = async (address: string, { method, body }: { method: string; body?: string }) => {
     const [outcome, ms] = network();
+    const { version }: Change = body ? JSON.parse(body) : {};
+    const arrives = outcome === 'accepted' || outcome === 'unanswered';
     seen.requests++;
     if (isBusy) seen.faults.push('two saves are on their way');
     if (version <= newestAccepted) seen.faults.push('an older state follows a newer one');
-    if ((former ?? 0) !== newestAccepted) seen.faults.push('a save does not know the one before it');
+    if (arrives && method === 'POST' && seen.versions.length) seen.faults.push('there are two documents');
+    if (arrives && version) seen.versions.push(version);
+    const isThere = address.endsWith(`version=${seen.versions.at(-1)}`);
     isBusy = true;
-    if (outcome === 'accepted' || outcome === 'unanswered') seen.versions.push(version);
     await new Promise((resolve) => setTimeout(resolve, ms));
     isBusy = false;
-    if (outcome === 'accepted') newestAccepted = version;
+    if (outcome === 'accepted' && version) newestAccepted = version;
     if (outcome === 'unreached' || outcome === 'unanswered') throw new TypeError('Failed to fetch');
-    return new Response('{}', { status: { accepted: 200, refused: 422, fault: 500 }[outcome] });
+    const status = { accepted: 200, refused: 422, fault: 500 }[outcome];
+    return new Response(JSON.stringify({ isThere }), { status });
   };
   vi.stubGlobal('fetch', answer);
 
   const watchers = [
-    saves(
-      save,
-      ({ isStep }) => ({ document: 'essay', isStep }),
-      async (change, { apiRequest }, former: number | undefined) => {
-        await apiRequest('/essay', 'PUT', { ...change, former }, { kind: 'raw' });
+    saves(save, {
+      getDocument: () => 'essay',
+      isStep: ({ isStep = false }) => isStep,
+      async send(change, { apiRequest }, former: number | undefined) {
+        await apiRequest('/essay', former ? 'PUT' : 'POST', { ...change, former }, { kind: 'raw' });
         return change.version;
       },
-      () => void seen.failures++,
-    ),
+      async find({ version }, { apiRequest }) {
+        const { data } = await apiRequest<{ isThere: boolean }>('/essay', 'GET', { version }, { kind: 'raw' });
+        return data.isThere ? version : undefined;
+      },
+      fail: () => void seen.failures++,
+    }),
     every(
       load,
       async (_, tools: WorkerTools) => {
