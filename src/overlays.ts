@@ -24,6 +24,16 @@ export const overlays: readonly Overlay<RootState>[] = [
     load: () => import('./lists/details/header/CopyListModal.tsx'),
   },
   {
+    name: 'AddImage',
+    isOpen: (state) => state.addImageModalReducer.open,
+    load: () => import('./lists/images/AddImage.tsx'),
+  },
+  {
+    name: 'ImageOverview',
+    isOpen: (state) => state.createListReducer.imageOverviewModal.open,
+    load: () => import('./lists/images/ImageOverview.tsx'),
+  },
+  {
     name: 'ChangeEmailModal',
     isOpen: (state) => state.profileSettingsReducer.isChangeEmailModal,
     load: () => import('./accounts/email/ChangeEmailModal.tsx'),

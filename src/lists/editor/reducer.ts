@@ -1,0 +1,134 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { SubjectOption } from '../../quizzes/details/records.ts';
+import {
+  cleanCreateListState,
+  closeCreateListPage,
+  createList,
+  createListError,
+  createListSuccess,
+  deleteDraftList,
+  deleteDraftListError,
+  getEditListData,
+  getEditListDataSuccess,
+  getListOptions,
+  getListOptionsError,
+  getListOptionsSuccess,
+  getWordSuggestions,
+  getWordSuggestionsError,
+  type ImportedPair,
+  openCreateListPage,
+  setImageOverviewModal,
+  setListWords,
+  setPreselectedOptions,
+  setWordSuggestions,
+  toggleImportModal,
+  type WordSuggestions,
+} from './actions.ts';
+import type { EditedList, ListOptions, ListRow } from './records.ts';
+import { startingRows } from './rows.ts';
+import { mergeWordSuggestions } from './wordSuggestions.ts';
+
+/** What the open editor starts from and is told; what is being written lies with the page. */
+export interface CreateListState extends ListOptions {
+  /** The open editor; none while no editor is open. */
+  visit?: string;
+  /** Options, suggestions or the list are loading, or the draft is being deleted. */
+  loading: boolean;
+  /** A save is under way. */
+  createListLoading: boolean;
+  listOptionsLoading: boolean;
+  suggestions: WordSuggestions[];
+  /** The languages of a loaded list. */
+  locales: EditedList['locales'];
+  /** Of a loaded list, or chosen before the editor opened. */
+  subject?: Partial<SubjectOption> | null;
+  /** What the first save of a new list has brought. */
+  createdListId: number | null;
+  /** How many pairs the server has. */
+  draftedCount?: number;
+  list: Omit<EditedList, 'id' | 'words_collection'> & {
+    id: EditedList['id'] | null;
+    words_collection: readonly ListRow[];
+  };
+  imageOverviewModal: {
+    open: boolean;
+    itemId?: ListRow['id'] | null;
+    deletedItemId?: ListRow['id'] | null;
+    image?: string | null;
+  };
+  importModal: { open: boolean; importedWords: ImportedPair[] | null };
+  listWords: readonly ListRow[];
+}
+export interface WithCreateList {
+  createListReducer: CreateListState;
+}
+
+const initialState: CreateListState = {
+  loading: false,
+  createListLoading: false,
+  listOptionsLoading: false,
+  languages: [],
+  suggestions: [],
+  locales: null,
+  createdListId: null,
+  list: { id: null, status: 'draft', shared: true, words_collection: startingRows },
+  imageOverviewModal: { open: false, itemId: null, deletedItemId: null, image: null },
+  importModal: { open: false, importedWords: null },
+  listWords: [],
+};
+
+export const createListReducer = createReducer(initialState, (on) => {
+  on.addCase(openCreateListPage, ({ subject }, { payload: { visit } }) => ({ ...initialState, subject, visit }));
+  on.addCase(setPreselectedOptions, (state, { payload }) => ({ ...state, ...payload.data }));
+
+  on.addCase(getListOptions, (state) => {
+    state.loading = true;
+    state.listOptionsLoading = true;
+  });
+  on.addCase(getListOptionsSuccess, (state, { payload: { listOptions } }) => ({
+    ...state,
+    ...listOptions,
+    loading: false,
+    listOptionsLoading: false,
+  }));
+
+  on.addCase(getEditListDataSuccess, (state, { payload: { listDetails } }) => {
+    const { locales, subject, ...list } = listDetails;
+    return { ...state, loading: false, list, draftedCount: list.words_collection.length, locales, subject };
+  });
+
+  on.addCase(createList, (state) => {
+    state.createListLoading = true;
+  });
+  on.addCase(createListSuccess, (state, { payload: { createdList, visit } }) => {
+    // The reply to an editor that has closed since must not name the next new list.
+    if (visit !== state.visit) return;
+    state.loading = false;
+    state.createListLoading = false;
+    state.createdListId = createdList.id;
+    state.draftedCount = createdList.words_collection.length;
+  });
+  on.addCase(createListError, (state) => {
+    state.createListLoading = false;
+  });
+
+  on.addCase(setWordSuggestions, (state, { payload }) => {
+    state.loading = false;
+    state.suggestions = mergeWordSuggestions(state.suggestions, payload.suggestions);
+  });
+  on.addCase(setImageOverviewModal, (state, { payload: { modalStatus, itemId, image, deletedItemId } }) => {
+    state.imageOverviewModal = { open: modalStatus, itemId, image, deletedItemId };
+  });
+  on.addCase(toggleImportModal, (state, { payload }) => {
+    state.importModal = payload;
+  });
+  on.addCase(setListWords, (state, { payload }) => ({ ...state, listWords: payload.listWords }));
+
+  on.addMatcher(isAnyOf(getWordSuggestions, getEditListData, deleteDraftList), (state) => {
+    state.loading = true;
+  });
+  on.addMatcher(isAnyOf(getListOptionsError, getWordSuggestionsError, deleteDraftListError), (state) => {
+    state.loading = false;
+  });
+  on.addMatcher(isAnyOf(closeCreateListPage, cleanCreateListState), () => initialState);
+});

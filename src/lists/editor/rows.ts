@@ -1,0 +1,31 @@
+import { nanoid } from '@reduxjs/toolkit';
+import type { ImportedPair } from './actions.ts';
+import type { Column, ListRow } from './records.ts';
+
+/* Every change of the rows makes a new list. Rows that stay as they are stay the same records, and are not drawn again. */
+
+type Rows = readonly ListRow[];
+
+export const createRow = (words: ListRow['words'] = ['', '']): ListRow => ({ id: nanoid(8), words, image_url: null });
+export const startingRows: Rows = Array.from({ length: 10 }, (_, index) => ({ ...createRow(), id: index + 1 }));
+
+/** Is never sent, even with a picture. */
+export const isEmptyRow = ({ words }: ListRow) => words.every((word) => word === '');
+
+export const changeRow = (rows: Rows, id: ListRow['id'], changes: Partial<ListRow>): Rows =>
+  rows.map((row) => (row.id === id ? { ...row, ...changes } : row));
+
+export const setWord = (rows: Rows, id: ListRow['id'], column: Column, word: string): Rows =>
+  rows.map((row) =>
+    row.id === id && row.words[column] !== word
+      ? { ...row, words: column ? [row.words[0], word] : [word, row.words[1]] }
+      : row,
+  );
+
+export const swapWords = (rows: Rows): Rows =>
+  rows.map((row) => ({ ...row, words: [row.words[1], row.words[0]] as const }));
+
+export const appendPairs = (rows: Rows, pairs: readonly ImportedPair[]): Rows => [
+  ...rows.filter((row) => !isEmptyRow(row)),
+  ...pairs.map(({ words }) => createRow(words)),
+];

@@ -1,0 +1,137 @@
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import type { PracticeableItem } from '../../core/records.ts';
+import { saves, waitUntilSaved } from '../../core/saving/saves.ts';
+import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
+import { t } from '../../core/translation/translation.ts';
+import { fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { getItemId, getItemKind } from '../itemIdentity.ts';
+import { getListPath } from '../listPath.ts';
+import type { ListId } from '../records.ts';
+import {
+  cleanCreateListState,
+  closeCreateListPage,
+  createList,
+  createListError,
+  createListSuccess,
+  deleteDraftList,
+  deleteDraftListError,
+  getEditListData,
+  getEditListDataError,
+  getEditListDataSuccess,
+  getListOptions,
+  getListOptionsError,
+  getListOptionsSuccess,
+  getWordSuggestions,
+  getWordSuggestionsError,
+  type SavedList,
+  setWordSuggestions,
+} from './actions.ts';
+import type { EditedList, ListData } from './records.ts';
+import type { WithCreateList } from './reducer.ts';
+import { repairMisdecodedUtf8 } from './wordSuggestions.ts';
+
+/** What has become of the list of one visit so far. */
+interface Progress {
+  id: ListId;
+  isActive?: boolean;
+  isDeleted?: boolean;
+}
+
+/** A connection that has died without a word would hold back everything after it. */
+const saveTimeoutMs = 60_000;
+
+/** What an editor has asked for must not arrive in the next one. */
+const loads = [
+  fetchesLatest(
+    getListOptions,
+    () => ['list_options'],
+    getListOptionsSuccess,
+    shows('page-blocking', getListOptionsError),
+  ),
+
+  latest(
+    getEditListData,
+    async ({ listId }, tools) => {
+      // The former editor of this list may still be saving it.
+      await waitUntilSaved(tools);
+      const { data } = await tools.apiRequest<EditedList>(`lists/${listId}/data`);
+      tools.put(getEditListDataSuccess(data));
+    },
+    shows('page-blocking', getEditListDataError),
+  ),
+
+  latest(
+    getWordSuggestions,
+    async ({ word, languageFrom, languageTo, id, column }, { apiRequest, put }) => {
+      const query = { from_lang: languageFrom.code, to_lang: languageTo.code, word };
+      const { data } = await apiRequest<string[]>('word_suggestions/search', 'GET', query);
+      put(setWordSuggestions({ id, column, suggestions: data.map(repairMisdecodedUtf8) }));
+    },
+    shows('ignore', getWordSuggestionsError),
+  ),
+].map((watcher) => until(closeCreateListPage, watcher));
+
+export const listEditorWatchers = [
+  ...loads,
+
+  saves(createList, {
+    getDocument: ({ visit }) => visit,
+    isStep: ({ createList: isFinal }) => isFinal,
+    async send({ listData, listId, createList: isFinal, visit }, tools, former: Progress | undefined) {
+      if (former?.isDeleted) return former;
+      const id = former?.id ?? listId;
+      // Words that were written while the list was being published must not make it a draft again.
+      const list = former?.isActive ? { ...listData, status: 'active' } : listData;
+      const saved = await sendList(id, list, tools);
+      tools.put(createListSuccess(saved, visit));
+      if (saved.suggested_subjects) tools.put(getUserSuggestedSubjectsSuccess(saved.suggested_subjects));
+      if (isFinal && isOpen(visit, tools)) navigateReplace(getListPath(saved.id, saved.title));
+      return { id: saved.id, isActive: isFinal || former?.isActive };
+    },
+    find: async ({ listData }, tools) => findList(listData, tools),
+    fail: shows('notification', createListError),
+  }),
+
+  saves(deleteDraftList, {
+    getDocument: ({ visit }) => visit,
+    isStep: () => true,
+    async send({ listId }, { apiRequest, put }): Promise<Progress> {
+      await apiRequest(`lists/${listId}`, 'DELETE');
+      put(cleanCreateListState());
+      navigateReplace('/');
+      put(createNotification({ title: t('create_list.success_remove_lis_notification') }));
+      return { id: listId, isDeleted: true };
+    },
+    fail: shows('ignore', deleteDraftListError),
+  }),
+];
+
+async function sendList(id: ListId | null, list: ListData, { apiRequest }: WorkerTools) {
+  const { data } = await apiRequest<SavedList & { suggested_subjects?: SuggestedSubjects }>(
+    id === null ? 'lists' : `lists/${id}`,
+    id === null ? 'POST' : 'PATCH',
+    { list },
+    { outlivesPage: true, signal: AbortSignal.timeout(saveTimeoutMs) },
+  );
+  return data;
+}
+
+const isOpen = (visit: string, { select }: WorkerTools) =>
+  select((state: WithCreateList) => state.createListReducer.visit) === visit;
+
+/** The user's list with this title and these words, if there is one. */
+async function findList({ title, status, words_collection }: ListData, { apiRequest }: WorkerTools) {
+  const { data } = await apiRequest<{ created_items: PracticeableItem[] }>('practiceable_items/created');
+  const ids = data.created_items
+    .filter((item) => getItemKind(item) === 'list' && item.title === title && item.status === status)
+    .map((item) => Number(getItemId(item)))
+    .sort((a, b) => b - a);
+  for (const id of ids) {
+    const { data: list } = await apiRequest<EditedList>(`lists/${id}/data`);
+    if (describeWords(list) === describeWords({ words_collection })) return { id, isActive: status === 'active' };
+  }
+}
+
+const describeWords = ({ words_collection }: Pick<ListData, 'words_collection'>) =>
+  JSON.stringify(words_collection.map(({ words }) => words));

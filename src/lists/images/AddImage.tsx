@@ -1,0 +1,105 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { pickPhoto, takePhoto } from '../../core/device/camera.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { validateUploadFile } from '../../core/upload/validateUploadFile.ts';
+import { useOnChange } from '../../ui/kit/base/useOnChange.ts';
+import { Input } from '../../ui/kit/inputs/Input.tsx';
+import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
+import type { WithCreateList } from '../editor/reducer.ts';
+import { handleAddImageModal, searchImages, uploadImage } from './actions.ts';
+import { FoundImages } from './FoundImages.tsx';
+import type { WithAddImage } from './reducer.ts';
+
+/** Chooses a picture for whoever opened it: by a search, from the device, or with its camera. */
+export default function AddImage() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { open, itemId, hideMenuItems } = useSelector((state: WithAddImage) => state.addImageModalReducer);
+  const search = useImageSearch(open, useWordOfRow(itemId));
+  // An upload that ends while the dialog is open for something else changes the slice's own target.
+  const [target, setTarget] = useState(itemId);
+  useOnChange(open, () => setTarget(itemId));
+
+  const upload = (picture: File | string) => {
+    dispatch(handleAddImageModal({ open: false }));
+    dispatch(uploadImage(picture, target));
+  };
+  const fileInput = useRef<HTMLInputElement>(null);
+  const uploadValid = async (file: File | undefined) => {
+    if (file && (await validateUploadFile(file, 'image'))) upload(file);
+  };
+
+  // The other ways open a window of the device. Behind it the search goes on.
+  const [tab, setTab] = useState(0);
+  useEffect(() => {
+    if (tab === 1 && IS_NATIVE) void pickPhoto(upload);
+    else if (tab === 1) fileInput.current?.click();
+    else if (tab === 2) void takePhoto(upload);
+    setTab(0);
+  });
+  const tabs = [t('modals.add_image.tabs.search'), t('modals.add_image.tabs.upload')];
+  if (IS_NATIVE) tabs.push(t('modals.add_image.tabs.camera'));
+  return (
+    <Modal
+      isOpen={open}
+      title={t('modals.add_image.title')}
+      showSubmit={false}
+      showCancel={false}
+      menuItems={hideMenuItems ? [] : tabs.map((title, index) => ({ title, index }))}
+      activeTabIndex={tab}
+      setActiveTabIndex={setTab}
+      onClose={() => dispatch(handleAddImageModal({ open: false, itemId: null, imageSrc: null, type: null }))}
+      clearState={search.clear}
+    >
+      <Input
+        type="search"
+        color="grey"
+        focusOnMount
+        placeholder={t('modals.add_image.placeholder')}
+        value={search.text}
+        onChange={search.type}
+      />
+      <FoundImages text={search.text} onChoose={upload} />
+      <input
+        ref={fileInput}
+        type="file"
+        accept="image/*"
+        hidden
+        // Or the same file could not be chosen twice in a row.
+        onClick={({ currentTarget }) => void (currentTarget.value = '')}
+        onChange={({ currentTarget }) => void uploadValid(currentTarget.files?.[0])}
+      />
+    </Modal>
+  );
+}
+
+/** A word of the row that the dialog was opened for. */
+function useWordOfRow(itemId: unknown) {
+  const rows = useSelector((state: WithCreateList) => state.createListReducer.listWords);
+  return rows.find(({ id }) => id === itemId)?.words.find((word) => word !== '') ?? '';
+}
+
+/** After the search field's own pause. */
+const searchDelayMs = 300;
+
+/** Begins with `firstText` at once, and follows what is typed. */
+function useImageSearch(open: boolean, firstText: string) {
+  const dispatch = useDispatch();
+  const [text, setText] = useState('');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useOnChange(open, () => open && setText(firstText));
+  useEffect(() => {
+    if (open && text) dispatch(searchImages(text));
+    return () => clearTimeout(timer.current);
+  }, [dispatch, open, text]);
+  return {
+    text,
+    type(typed: string) {
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => setText(typed), searchDelayMs);
+    },
+    clear: () => setText(''),
+  };
+}
