@@ -9,7 +9,7 @@ function listOf(c: Context<SandboxEnv>): StoredList {
 }
 
 /** A list that its owner may change. */
-function ownListOf(c: Context<SandboxEnv>): StoredList {
+export function ownListOf(c: Context<SandboxEnv>): StoredList {
   const list = listOf(c);
   return list.ownerId === userOf(c).id ? list : refuse(403, { error: 'The list belongs to somebody else' });
 }
@@ -21,11 +21,6 @@ export function mountWordLists(app: SandboxApp) {
     if (!viewer.userId && !list.shared) refuse(401, { error: 'The list is not public' });
     if (viewer.userId) visit(viewer.world, viewer.userId, { type: 'list', id: list.id });
     return c.json(wordList(list, viewer));
-  });
-  app.patch('/api/v3/lists/:id', async (c) => {
-    const { list: changes } = await c.req.json<{ list: Partial<StoredList> }>();
-    Object.assign(ownListOf(c), changes, { updatedAt: Date.now() });
-    return c.json({});
   });
   app.delete('/api/v3/lists/:id', (c) => {
     const lists = listsOf(c.get('world'));

@@ -19,6 +19,7 @@ export interface StoredList {
   shared: boolean;
   languages: [Language, Language];
   subjectIcon?: string;
+  subjectId?: number;
   book?: { id: number; name: string; cover_picture_url: string };
   chapter?: { id: number; title: string; title_number: string };
   words: StoredWord[];

@@ -68,6 +68,17 @@ export function mountShell(app: SandboxApp) {
   );
   app.get('/api/v3/public/experiments/:name', (c) => c.json({}));
   app.post('/api/v3/send_event', (c) => c.body(null, 204));
+  app.get('/api/v3/subjects', (c) => {
+    userOf(c);
+    const languageIds: Record<number, number> = { 1: 2, 2: 4, 3: 3 };
+    return c.json({
+      subjects: subjectsFor(viewerOf(c)).map((subject) => ({
+        ...subject,
+        locale: languageIds[subject.id] && { language: { id: languageIds[subject.id] } },
+        fallback: subject.id === subjects.length,
+      })),
+    });
+  });
   app.get('/api/v3/subjects/suggested_subjects', (c) => {
     const all = subjectsFor(viewerOf(c));
     return c.json({ primary_subjects: all.slice(0, 3), default_subjects: all.slice(3) });
