@@ -10,10 +10,10 @@ import type { WithExercise } from '../run/reducer.ts';
 import type { RunState } from '../run/runState.ts';
 import { usePracticeRun } from '../run/usePracticeRun.ts';
 import { focusFirstInput } from '../shared/focus.ts';
+import { Stage } from '../shared/stage/Stage.tsx';
 import { ExerciseRunner } from './ExerciseRunner.tsx';
 import { ExerciseHeader } from './header/ExerciseHeader.tsx';
 import { ExerciseOnboarding } from './onboarding/ExerciseOnboarding.tsx';
-import './exerciseDetails.css';
 
 /** The practice page. It stays mounted while a new run gets its address, since unmounting it clears the run. */
 export default function ExerciseDetails({ parameters }: PageProps) {
@@ -29,14 +29,13 @@ export default function ExerciseDetails({ parameters }: PageProps) {
     if (displayType) dispatch(handleExerciseTypes(displayType));
   }, [dispatch, displayType]);
   return (
-    <main ref={page} className="main exercise-page">
-      <Header questionQueue={run?.engine} />
-      <div className="container exercise-wrap waits">
+    <>
+      <Stage ref={page} header={<Header questionQueue={run?.engine} />}>
         {isOnboarding && <ExerciseOnboarding />}
         {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
-      </div>
+      </Stage>
       {run && <ExerciseSettingsModal questionQueue={run.engine} focusAnswer={() => focusFirstInput(page)} />}
-    </main>
+    </>
   );
 }
 

@@ -11,10 +11,12 @@ import { useKeyPress, useMultipleChoiceKeys } from '../shared/bars/answerKeys.ts
 import { blurActiveElement, focusFirstInput } from '../shared/focus.ts';
 import { ExerciseHint } from '../shared/hintLine/ExerciseHint.tsx';
 import { type LetterCase, SpecialCharacters } from '../shared/hintLine/SpecialCharacters.tsx';
+import { StageCard } from '../shared/stage/Stage.tsx';
 import { ExerciseBottomBar } from './bars/ExerciseBottomBar.tsx';
 import { describeOptions, describeQuestion } from './describeRun.ts';
 import { ExerciseAnswerInput } from './questions/ExerciseAnswerInput.tsx';
 import { ExerciseQuestion } from './questions/ExerciseQuestion.tsx';
+import { ViewTranslation } from './questions/ViewTranslation.tsx';
 
 interface Props {
   run: RunState;
@@ -43,52 +45,57 @@ export function ExerciseRunner({ run, send }: Props) {
   return (
     <>
       <HelmetWrapper title="titles.exercise_detail" titleProps={{ exerciseName: getExerciseName(exercise) }} />
-      <div ref={card} className={run.arrival ? 'exercise fade-right' : 'exercise'}>
-        <div className="content">
+      <StageCard
+        ref={card}
+        isArriving={run.arrival !== undefined}
+        bar={<ExerciseBottomBar run={run} send={send} />}
+        question={
           <ExerciseQuestion
             {...asked}
             wordImage={run.asked.words.find(({ id }) => id === run.currentItem.word_id)?.image_url}
             showWord={run.showWord}
             viewTranslation={run.viewTranslation}
-            setViewTranslation={(isShown) => send({ type: 'reveal', isShown })}
             isRestart={run.isRestart}
           />
-          {exerciseTypes.isHintsType && (
-            <ExerciseHint
-              hintType={exercise_type_code === 'learn' ? { value: 'first_letter' } : exercise.hint_type}
-              word={asked.answer}
+        }
+      >
+        {exerciseTypes.isInYourMindType && (
+          <ViewTranslation isShown={run.viewTranslation} show={(isShown) => send({ type: 'reveal', isShown })} />
+        )}
+        {exerciseTypes.isHintsType && (
+          <ExerciseHint
+            hintType={exercise_type_code === 'learn' ? { value: 'first_letter' } : exercise.hint_type}
+            word={asked.answer}
+          />
+        )}
+        {isTyped && (
+          <>
+            <AnswerLanguageDropdown
+              questionQueue={run.engine}
+              currentItem={run.currentItem}
+              languages={asked.languages}
             />
-          )}
-          {isTyped && (
-            <>
-              <AnswerLanguageDropdown
-                questionQueue={run.engine}
-                currentItem={run.currentItem}
-                languages={asked.languages}
-              />
-              <ExerciseAnswerInput
-                {...asked}
+            <ExerciseAnswerInput
+              {...asked}
+              {...field}
+              handleCheckWord={() => send({ type: 'check' })}
+              isBlocked={isBlocked(run)}
+              options={describeOptions(run)}
+              pickOption={({ word_id }) => send({ type: 'pick', wordId: word_id })}
+            />
+            {!exerciseTypes.isMultipleChoiceType && getSettings(run).punctuation_marks && (
+              <SpecialCharacters
                 {...field}
-                handleCheckWord={() => send({ type: 'check' })}
-                isBlocked={isBlocked(run)}
-                options={describeOptions(run)}
-                pickOption={({ word_id }) => send({ type: 'pick', wordId: word_id })}
+                currentItem={run.currentItem}
+                specialCharacters={exercise.special_characters}
+                specialCharactersSize={specialCharactersSize}
+                setSpecialCharactersSize={setSpecialCharactersSize}
+                disabled={isBlocked(run)}
               />
-              {!exerciseTypes.isMultipleChoiceType && getSettings(run).punctuation_marks && (
-                <SpecialCharacters
-                  {...field}
-                  currentItem={run.currentItem}
-                  specialCharacters={exercise.special_characters}
-                  specialCharactersSize={specialCharactersSize}
-                  setSpecialCharactersSize={setSpecialCharactersSize}
-                  disabled={isBlocked(run)}
-                />
-              )}
-            </>
-          )}
-        </div>
-        <ExerciseBottomBar run={run} send={send} />
-      </div>
+            )}
+          </>
+        )}
+      </StageCard>
     </>
   );
 }

@@ -34,7 +34,6 @@ export interface ExerciseQuestionProps extends AskedWord {
   showWord: boolean;
   /** In-your-mind mode: the translation is revealed. */
   viewTranslation: boolean;
-  setViewTranslation: (isShown: boolean) => void;
   /** A restarted run is on the screen, but the server has not replied yet: its first word is not spoken yet. */
   isRestart: boolean;
 }

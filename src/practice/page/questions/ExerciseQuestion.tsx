@@ -1,12 +1,9 @@
-import { useDispatch } from 'react-redux';
-import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
-import { removeSong } from '../../../ui/media/speech/actions.ts';
 import { PlayButton } from '../../../ui/media/speech/PlayButton.tsx';
 import { getSpeechLanguage } from '../../listLanguages.ts';
-import { BarButton } from '../../shared/bars/BarButtons.tsx';
 import type { ExerciseQuestionProps } from '../parts.ts';
 import { useSpokenQuestion } from './useSpokenQuestion.ts';
+import { WordImage } from './WordImage.tsx';
 import { WordPair } from './WordPair.tsx';
 import { WordText } from './WordText.tsx';
 import './exerciseQuestion.css';
@@ -17,9 +14,8 @@ export function ExerciseQuestion(props: ExerciseQuestionProps) {
   useSpokenQuestion(props);
   return (
     <>
-      {wordImage && <div className="exercise-img" style={{ backgroundImage: `url(${JSON.stringify(wordImage)})` }} />}
+      {wordImage && <WordImage key={wordImage} url={wordImage} />}
       {exerciseTypes.isLearningType ? <WordPair key={turn} {...props} /> : <Title key={turn} {...props} />}
-      {exerciseTypes.isInYourMindType && <ViewTranslation {...props} />}
     </>
   );
 }
@@ -43,25 +39,5 @@ function Title(props: ExerciseQuestionProps) {
       )}
       <PlayButton id={speakerId} word={word} lang={lang} tabIndex={0} />
     </h1>
-  );
-}
-
-function ViewTranslation({ viewTranslation, setViewTranslation }: ExerciseQuestionProps) {
-  const { t } = useTranslation();
-  const dispatch = useDispatch();
-  const toggle = () => {
-    dispatch(removeSong());
-    setViewTranslation(!viewTranslation);
-  };
-  return (
-    <div className="align-center">
-      <BarButton
-        type="link"
-        color="purple"
-        title={t('exercise.view_translation_btn')}
-        aria-pressed={viewTranslation}
-        onClick={toggle}
-      />
-    </div>
   );
 }

@@ -1,0 +1,45 @@
+import type { ReactNode, Ref } from 'react';
+import { useVisibleArea } from './useVisibleArea.ts';
+import './stage.css';
+
+interface StageProps {
+  ref?: Ref<HTMLElement>;
+  /** Progress and settings, above the card. */
+  header: ReactNode;
+  /** The question's card or, before and after the questions, one of another kind. */
+  children: ReactNode;
+}
+
+/** The page of a player. It is as high as what can be seen, also while the on-screen keyboard is open. */
+export function Stage({ ref, header, children }: StageProps) {
+  useVisibleArea();
+  return (
+    <main ref={ref} className="main exercise-page">
+      {header}
+      <div className="container exercise-wrap waits">{children}</div>
+    </main>
+  );
+}
+
+interface StageCardProps {
+  ref?: Ref<HTMLDivElement>;
+  /** What is asked. It takes the room that the answer leaves. */
+  question?: ReactNode;
+  /** Where it is answered, right above the bar. */
+  children?: ReactNode;
+  /** An element of class "bottom-bar", at the foot. */
+  bar: ReactNode;
+  /** The question is just appearing. */
+  isArriving?: boolean;
+}
+
+/** Fills the stage, so that the bar has one place for every question. */
+export const StageCard = ({ ref, question, children, bar, isArriving }: StageCardProps) => (
+  <div ref={ref} className={isArriving ? 'exercise fade-right' : 'exercise'}>
+    <div className="content">
+      {question && <div className="stage-question">{question}</div>}
+      {children}
+    </div>
+    {bar}
+  </div>
+);
