@@ -1,9 +1,9 @@
 import type { Feature } from '../core/feature.ts';
+import * as questions from './questions/actions.ts';
 import { sentAnswersReducer } from './questions/answers/sentAnswers.ts';
 import { exerciseNextReducer } from './questions/reducer.ts';
-import { questionWatchers } from './questions/workers.ts';
 
 export const content = {
   slices: { exerciseNextReducer, sentAnswersReducer },
-  watchers: questionWatchers,
+  workers: [{ actions: questions, load: () => import('./questions/workers.ts') }],
 } satisfies Feature;

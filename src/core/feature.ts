@@ -10,12 +10,20 @@ import { sharedReducer } from './shared/reducer.ts';
 import { sharedWatchers } from './shared/workers.ts';
 import { sidebarReducer } from './user/reducer.ts';
 import { userWatchers } from './user/workers.ts';
+import type { LateWorkers } from './workerMiddleware.ts';
 import type { Watcher } from './workers.ts';
 
-/** The slices and workers that a folder of `src/` adds to the store. */
+/** What a folder of `src/` adds to the store. Each concern of a feature adds a slice and a line for its workers. */
 export interface Feature {
+  /** In the store from the start, so that any screen may read any state. */
   slices: Record<string, Reducer>;
-  watchers: Watcher[];
+  /**
+   * Fetched with the first of their actions: `{ actions, load: () => import('./details/workers.ts') }`, after
+   * `import * as actions from './details/actions.ts'`.
+   */
+  workers?: LateWorkers[];
+  /** Only workers that the sign-in page or the home page needs: everybody loads them before the first screen. */
+  firstWorkers?: Watcher[];
 }
 
 export const core = {
@@ -30,5 +38,5 @@ export const core = {
     errorBoundaryReducer,
     savingReducer,
   },
-  watchers: [...userWatchers, ...sharedWatchers, ...pushWatchers],
+  firstWorkers: [...userWatchers, ...sharedWatchers, ...pushWatchers],
 } satisfies Feature;

@@ -1,3 +1,3 @@
 import type { Feature } from '../core/feature.ts';
 
-export const groups = { slices: {}, watchers: [] } satisfies Feature;
+export const groups = { slices: {} } satisfies Feature;

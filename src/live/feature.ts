@@ -1,3 +1,3 @@
 import type { Feature } from '../core/feature.ts';
 
-export const live = { slices: {}, watchers: [] } satisfies Feature;
+export const live = { slices: {} } satisfies Feature;

@@ -1,14 +1,18 @@
 import type { Feature } from '../core/feature.ts';
+import * as actions from './actions.ts';
 import { unsentAnswersReducer } from './answers/unsentAnswers.ts';
-import { answerWatchers } from './answers/workers.ts';
+import * as results from './results/actions.ts';
 import { resultDetailsReducer } from './results/reducer.ts';
+import * as resultTab from './results/resultTab/actions.ts';
 import { resultTabReducer } from './results/resultTab/reducer.ts';
-import { resultTabWatchers } from './results/resultTab/workers.ts';
-import { resultDetailsWatchers } from './results/workers.ts';
 import { exerciseReducer } from './run/reducer.ts';
-import { runWatchers } from './run/workers.ts';
 
 export const practice = {
   slices: { exerciseReducer, unsentAnswersReducer, resultDetailsReducer, resultTabReducer },
-  watchers: [...runWatchers, ...answerWatchers, ...resultDetailsWatchers, ...resultTabWatchers],
+  workers: [
+    { actions, load: () => import('./run/workers.ts') },
+    { actions, load: () => import('./answers/workers.ts') },
+    { actions: results, load: () => import('./results/workers.ts') },
+    { actions: resultTab, load: () => import('./results/resultTab/workers.ts') },
+  ],
 } satisfies Feature;

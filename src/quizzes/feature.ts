@@ -1,9 +1,9 @@
 import type { Feature } from '../core/feature.ts';
+import * as details from './details/actions.ts';
 import { manageQuizModalReducer } from './details/reducer.ts';
-import { quizDetailsWatchers } from './details/workers.ts';
 import { richTextDialogs } from './richText/dialogs/reducers.ts';
 
 export const quizzes = {
   slices: { manageQuizModalReducer, ...richTextDialogs },
-  watchers: quizDetailsWatchers,
+  workers: [{ actions: details, load: () => import('./details/workers.ts') }],
 } satisfies Feature;

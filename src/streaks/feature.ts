@@ -1,5 +1,8 @@
 import type { Feature } from '../core/feature.ts';
+import * as actions from './actions.ts';
 import { streaksBarReducer } from './bar/reducer.ts';
-import { streaksBarWatchers } from './bar/workers.ts';
 
-export const streaks = { slices: { streaksBarReducer }, watchers: [...streaksBarWatchers] } satisfies Feature;
+export const streaks = {
+  slices: { streaksBarReducer },
+  workers: [{ actions, load: () => import('./bar/workers.ts') }],
+} satisfies Feature;

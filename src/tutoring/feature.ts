@@ -1,3 +1,3 @@
 import type { Feature } from '../core/feature.ts';
 
-export const tutoring = { slices: {}, watchers: [] } satisfies Feature;
+export const tutoring = { slices: {} } satisfies Feature;

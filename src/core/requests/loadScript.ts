@@ -1,3 +1,5 @@
+import { ExpectedFailure } from '../failures/expectedFailure.ts';
+
 const scripts = new Map<string, Promise<void>>();
 
 /** Loads the script of another service and prepares it, once. After a failure the next call tries again. */
@@ -22,7 +24,7 @@ const addScript = (address: string) =>
     script.onload = () => resolve();
     script.onerror = () => {
       script.remove();
-      reject(new Error(`No script at ${address}`));
+      reject(new ExpectedFailure(`No script at ${address}`));
     };
     document.head.append(script);
   });

@@ -1,7 +1,8 @@
 import { combineReducers, configureStore, createAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clearUserData } from '../session/session.ts';
-import { createWorkerMiddleware, every, type WorkerTools } from '../workers.ts';
+import { createWorkerMiddleware } from '../workerMiddleware.ts';
+import { every, type WorkerTools } from '../workers.ts';
 import { savingReducer } from './reducer.ts';
 import { saves, waitUntilSaved } from './saves.ts';
 

@@ -1,4 +1,5 @@
 import { handleError } from '../../core/failures/errors.ts';
+import { ExpectedFailure } from '../../core/failures/expectedFailure.ts';
 import { createPauses, pause } from '../../core/saving/pauses.ts';
 import { getLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
 import { TYPO_CHECKER_API_URL } from '../../core/settings.ts';
@@ -44,7 +45,7 @@ export const answerWatchers = [
       const tuples = { string_tuples: [wordTuples] };
       const request = apiRequest<TypoCheckResult[]>(TYPO_CHECKER_API_URL, 'POST', tuples, { kind: 'typo' });
       const reply = await within(typoCheckMs, request, undefined);
-      if (!reply?.data?.length) throw new Error(`timeout of ${typoCheckMs}ms exceeded`);
+      if (!reply?.data?.length) throw new ExpectedFailure(`timeout of ${typoCheckMs}ms exceeded`);
       put(handleWordsTypoCheckerSuccess(reply.data));
     },
     (failure, { wordTuples }, { put }) => {

@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { Provider } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
-import { createWorkerMiddleware } from '../../../core/workers.ts';
+import { createWorkerMiddleware } from '../../../core/workerMiddleware.ts';
 import { draw } from '../../kit/base/draw.tsx';
 import { getSongSuccess } from './actions.ts';
 import { PlayButton } from './PlayButton.tsx';

@@ -1,0 +1,163 @@
+import {
+  createListenerMiddleware,
+  type Dispatch,
+  type ListenerEffectAPI,
+  type Middleware,
+  type MiddlewareAPI,
+  type PayloadAction,
+  TaskAbortError,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
+import { reportFailure } from './failures/errorReporting.ts';
+import { handleError } from './failures/errors.ts';
+import { ExpectedFailure } from './failures/expectedFailure.ts';
+import { clearNotifications } from './failures/toasts.ts';
+import { fetchPiece } from './lazy.tsx';
+import { apiRequest, isApiFailure } from './requests/api.ts';
+import { clearUserData } from './session/session.ts';
+import type { Watcher, WorkerTools } from './workers.ts';
+
+/** Workers that load when one of their actions is first dispatched. */
+export interface LateWorkers {
+  /** The module of their actions (`import * as`), or several modules spread into one record. */
+  actions: Record<string, unknown>;
+  /** `() => import('./…/workers.ts')` */
+  load: () => Promise<Record<string, unknown>>;
+}
+type Handle = (action: UnknownAction) => void;
+
+/** Runs the workers, after the reducers have seen the action: those given from the start, the others once loaded. */
+export function createWorkerMiddleware(watchers: Watcher[], lateWorkers: LateWorkers[] = []): Middleware {
+  const owned = new Set<string>();
+  const start = (added: Watcher[], api: MiddlewareAPI) => {
+    for (const { type } of added) {
+      if (owned.has(type)) throw new Error(`The action type ${type} has two workers`);
+      owned.add(type);
+    }
+    return startWorkers(added, api);
+  };
+  return (api) => {
+    const handles = [start(watchers, api), ...lateWorkers.map((late) => startWhenNeeded(late, start, api))];
+    return (next) => (action) => {
+      const result = next(action);
+      for (const handle of handles) handle(action as UnknownAction);
+      return result;
+    };
+  };
+}
+
+/**
+ * From the first action on, all that is dispatched waits for the workers, who then meet it in its order: also the news
+ * that the page which asked has closed. When they do not load, it waits on, and the next action tries again.
+ */
+function startWhenNeeded(
+  { actions, load }: LateWorkers,
+  start: (watchers: Watcher[], api: MiddlewareAPI) => Handle,
+  api: MiddlewareAPI,
+): Handle {
+  const types = listTypes(actions);
+  let handle: Handle | undefined;
+  let waiting: UnknownAction[] = [];
+  let isLoading = false;
+
+  const fetchWorkers = async () => {
+    isLoading = true;
+    try {
+      handle = start(listWatchers(await fetchPiece(load)), api);
+      for (const action of waiting) handle(action);
+      waiting = [];
+    } catch (failure) {
+      reportMistake(failure);
+      api.dispatch(handleError(failure, 'notification'));
+    }
+    isLoading = false;
+  };
+
+  return (action) => {
+    if (handle) return handle(action);
+    if (clearUserData.match(action)) waiting = [];
+    const isOwn = types.has(action.type);
+    if (isOwn || waiting.length) waiting.push(action);
+    if (isOwn && !isLoading) void fetchWorkers();
+  };
+}
+
+/** Several features share the type of `clearNotifications`. Closing one of them needs no workers of the others. */
+export const listTypes = (actions: LateWorkers['actions']) =>
+  new Set(
+    Object.values(actions)
+      .map((action) => (action as { type?: string } | undefined)?.type)
+      .filter((type) => type !== undefined && type !== clearNotifications.type),
+  );
+export const listWatchers = (module: Record<string, unknown>) => Object.values(module).filter(Array.isArray).flat();
+
+function startWorkers(watchers: Watcher[], api: MiddlewareAPI): Handle {
+  const listener = createListenerMiddleware();
+  let session = 0;
+  listener.startListening({ type: clearUserData.type, effect: () => void session++ });
+  for (const { type, isLatest, endedBy, work, fail } of watchers)
+    listener.startListening({
+      predicate: (action) => action.type === type || action.type === endedBy,
+      effect: async (action, run) => {
+        if (isLatest || action.type === endedBy) run.cancelActiveListeners();
+        if (action.type === endedBy) return;
+        const { payload } = action as PayloadAction<never>;
+        const ownSession = session;
+        const endIfReplaced = () => {
+          run.throwIfCancelled();
+          if (session !== ownSession) throw new FormerUser();
+        };
+        const tools = createTools(run, endIfReplaced);
+        try {
+          await work(payload, tools).catch((failure) => {
+            reportMistake(failure);
+            endIfReplaced();
+            return fail(failure, payload, tools);
+          });
+        } catch (end) {
+          reportMistake(end);
+        }
+      },
+    });
+  // The reducers have seen the action already.
+  return listener.middleware(api as never)((action) => action);
+}
+
+const createTools = (run: ListenerEffectAPI<unknown, Dispatch>, endIfReplaced: () => void): WorkerTools => ({
+  apiRequest: async (...request) => {
+    endIfReplaced();
+    try {
+      return (await run.pause(apiRequest(...request))) as never;
+    } finally {
+      endIfReplaced();
+    }
+  },
+  put: (next) => {
+    endIfReplaced();
+    run.dispatch(next);
+  },
+  select: (selector) => selector(run.getState() as never),
+  take: async (...triggers) => {
+    const [taken] = await run.take((next) => triggers.some((trigger) => trigger.type === next.type));
+    endIfReplaced();
+    return taken;
+  },
+});
+
+/** Ends a run that was started by a user who has signed out since. */
+class FormerUser extends ExpectedFailure {}
+
+/** The browsers' words for a file of the application that did not load. */
+const missingPiece = /imported module|module script|preload CSS/;
+const isExpected = (thrown: unknown) =>
+  isApiFailure(thrown) ||
+  thrown instanceof ExpectedFailure ||
+  thrown instanceof TaskAbortError ||
+  (thrown instanceof Error && missingPiece.test(thrown.message));
+
+/** However the failure is shown, even not at all, our own mistakes are seen. */
+function reportMistake(thrown: unknown) {
+  if (isExpected(thrown)) return;
+  console.error(thrown);
+  reportFailure(thrown);
+}

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { listTypes, listWatchers } from './core/workerMiddleware.ts';
+import { features } from './store.ts';
+
+test('every action type has one worker, and the actions that fetch it contain that type', async () => {
+  const owned = features.flatMap(({ firstWorkers = [] }) => firstWorkers.map(({ type }) => type));
+  for (const { actions, load } of features.flatMap(({ workers = [] }) => workers)) {
+    const types = listWatchers(await load()).map(({ type }) => type);
+    expect([...listTypes(actions)]).toEqual(expect.arrayContaining(types));
+    owned.push(...types);
+  }
+  expect(owned.filter((type, index) => owned.indexOf(type) !== index)).toEqual([]);
+});
