@@ -1,10 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { PracticeSelection } from '../core/addresses/openPages.ts';
+import { createDataAction } from '../core/createDataAction.ts';
 import type { AllConfiguration, AnswerReply, AnswerReport, HintType, WordListExercise, WordQueue } from './records.ts';
 import type { TypoCheckResult, TypoTuple } from './shared/checking/records.ts';
-
-/** An action whose payload is a record under `data`. */
-const createDataAction = <Data>(type: string) => createAction(type, (data: Data) => ({ payload: { data } }));
 
 /** What the next run starts from. */
 export const setSelectedWords = createDataAction<PracticeSelection>('SET_SELECTED_ITEMS');
