@@ -133,3 +133,16 @@ test('a list that cannot be loaded shows an error', async ({ page, sandbox }) =>
   await expect(page.getByRole('heading')).toBeVisible();
   await expect(page.locator('.vorp-skeleton')).toHaveCount(0);
 });
+
+test("the browser's Back leaves no question behind", async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  await page.getByRole('main').getByRole('link', { name: "À l'école" }).first().click();
+  await button(page, 'More options').click();
+  await button(page, 'Remove').click();
+  await expect(page.getByRole('dialog', { name: 'Are you sure?' })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('/en/learn/recent');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(await sandbox.requests(/^DELETE/)).toEqual([]);
+});

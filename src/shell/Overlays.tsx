@@ -1,7 +1,9 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { history } from '../core/addresses/history.ts';
 import { handleError } from '../core/failures/errors.ts';
 import { fetchPiece } from '../core/lazy.tsx';
+import { markOpenLayers } from '../ui/kit/overlays/layers.ts';
 
 /** A dialog that any page can open. Its code loads when it first opens; after that it stays mounted. */
 export interface Overlay<State> {
@@ -10,8 +12,17 @@ export interface Overlay<State> {
   load: () => Promise<{ default: ComponentType }>;
 }
 
-export const Overlays = <State,>({ overlays }: { overlays: readonly Overlay<State>[] }) =>
-  overlays.map((overlay) => <LazyDialog key={overlay.name} {...overlay} />);
+export function Overlays<State>({ overlays }: { overlays: readonly Overlay<State>[] }) {
+  useEffect(closeOnBack, []);
+  return overlays.map((overlay) => <LazyDialog key={overlay.name} {...overlay} />);
+}
+
+/** A question about the page that was left must not stand over another one. */
+const closeOnBack = () =>
+  history.listen(({ action }) => {
+    // Later, since the dialogs of the page itself go with it.
+    if (action === 'POP') setTimeout(markOpenLayers());
+  });
 
 function LazyDialog<State>({ isOpen, load }: Overlay<State>) {
   const dispatch = useDispatch();

@@ -36,6 +36,14 @@ export function useLayer(isOpen: boolean, { onEscape, onPress }: Layer) {
   }, [isOpen]);
 }
 
+/** For a change of page: the returned function closes what was open before the change and is still there. */
+export function markOpenLayers() {
+  const marked = openLayers.toReversed();
+  return () => {
+    for (const layer of marked) if (openLayers.includes(layer)) layer.onEscape();
+  };
+}
+
 function reportPress(event: MouseEvent) {
   // Toasts lie over everything: closing one leaves the dialog below it open.
   if (event.target instanceof Element && event.target.closest('.vorp-toast')) return;
