@@ -10,6 +10,7 @@ import { getAvailableLanguagesRequest } from '../../ui/page/languages/actions.ts
 import { searchingIcon } from '../../ui/pictures/illustrations.ts';
 import { getUserDetails } from '../settings/actions.ts';
 import type { WithProfileSettings } from '../settings/reducer.ts';
+import { selectProfileSettings } from '../settings/reducer.ts';
 import { selectAccountId } from '../signUp/selectors.ts';
 import { useChosenLocale } from '../signUp/useChosenLocale.ts';
 import { StepPage } from '../steps/StepPage.tsx';
@@ -21,7 +22,7 @@ export default function SignUpEducationDetails() {
   const user = useSelector(selectUser);
   // After signing up, the id of the account is known before the user's record has loaded.
   const accountId = useSelector(selectAccountId);
-  const userDetails = useSelector((state: WithProfileSettings) => state.profileSettingsReducer.userDetails);
+  const userDetails = useSelector((state: WithProfileSettings) => selectProfileSettings(state).userDetails);
   const previous = useSelector(selectPreviousLocation);
   const [isNewUser] = useState(() => previous?.pathname === localizePath('/sign-up'));
   const locale = useChosenLocale();

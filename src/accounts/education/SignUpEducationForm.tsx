@@ -5,6 +5,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import type { WithConfirmation } from '../../ui/dialogs/confirmation/reducer.ts';
+import { selectConfirmation } from '../../ui/dialogs/confirmation/reducer.ts';
 import { Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import type { UserDetails } from '../settings/records.ts';
@@ -68,7 +69,7 @@ export function SignUpEducationForm(props: SignUpEducationFormProps) {
 function SubmitButton({ title, isChangeDemanded }: { title?: string; isChangeDemanded: boolean }) {
   const { t } = useTranslation();
   const { countries, educationTypeLoading, saveEducationLoading } = useSelector(selectSignUp);
-  const isAsking = useSelector((state: WithConfirmation) => state.confirmationReducer.isOpenConfirmationModal);
+  const isAsking = useSelector((state: WithConfirmation) => selectConfirmation(state).isOpenConfirmationModal);
   const { isValid, isDirty } = useFormStatus(SIGN_UP_EDUCATION_FORM, signUpEducationValidate);
   const isReady = countries.length > 0 && !educationTypeLoading && !isAsking;
   return (

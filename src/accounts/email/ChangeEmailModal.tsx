@@ -7,6 +7,7 @@ import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
 import { withRefusals } from '../refusals.ts';
 import type { WithProfileSettings } from '../settings/reducer.ts';
+import { selectProfileSettings } from '../settings/reducer.ts';
 import { changeEmailValidate } from '../shared/validation.ts';
 import { CHANGE_EMAIL_FORM, changeEmailRequest, checkEmailRequest, toggleChangeEmailModal } from './actions.ts';
 import './changeEmailModal.css';
@@ -16,7 +17,7 @@ const validate = withRefusals(CHANGE_EMAIL_FORM, changeEmailValidate);
 export default function ChangeEmailModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const isOpen = useSelector((state: WithProfileSettings) => state.profileSettingsReducer.isChangeEmailModal);
+  const isOpen = useSelector((state: WithProfileSettings) => selectProfileSettings(state).isChangeEmailModal);
   return (
     <Modal
       isOpen={isOpen}
@@ -35,7 +36,7 @@ function ChangeEmailForm() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { getState } = useStore<WithProfileSettings>();
-  const loading = useSelector((state: WithProfileSettings) => state.profileSettingsReducer.loading);
+  const loading = useSelector((state: WithProfileSettings) => selectProfileSettings(state).loading);
   const { isValid } = useFormStatus(CHANGE_EMAIL_FORM, validate);
   return (
     <Form

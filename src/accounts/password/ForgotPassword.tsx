@@ -7,11 +7,12 @@ import { forgotPasswordValidate } from '../shared/validation.ts';
 import { forgotPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';
 import type { WithPasswords } from './reducer.ts';
+import { selectForgotPassword } from './reducer.ts';
 
 export default function ForgotPassword() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const loading = useSelector((state: WithPasswords) => state.forgotPasswordReducer.loading);
+  const loading = useSelector((state: WithPasswords) => selectForgotPassword(state).loading);
   return (
     <LoginizationWrapper image={searchingIcon}>
       <HelmetWrapper title="titles.forgot_password" description="meta_descriptions.forgot_password" />

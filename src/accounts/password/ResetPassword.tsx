@@ -8,11 +8,12 @@ import { useSecretsOfLink } from '../useSecretsOfLink.ts';
 import { resetPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';
 import type { WithPasswords } from './reducer.ts';
+import { selectResetPassword } from './reducer.ts';
 
 export default function ResetPassword() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const loading = useSelector((state: WithPasswords) => state.resetPasswordReducer.loading);
+  const loading = useSelector((state: WithPasswords) => selectResetPassword(state).loading);
   const { reset_token } = useSecretsOfLink('reset_token');
   return (
     <LoginizationWrapper image={typingIcon}>

@@ -24,3 +24,6 @@ export const resetPasswordReducer = createReducer({ loading: false }, (on) => {
   on.addCase(resetPasswordSuccess, () => ({ loading: false }));
   on.addCase(resetPasswordError, () => ({ loading: false }));
 });
+
+export const selectResetPassword = (state: WithPasswords) => state.resetPasswordReducer;
+export const selectForgotPassword = (state: WithPasswords) => state.forgotPasswordReducer;

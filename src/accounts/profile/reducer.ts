@@ -23,3 +23,5 @@ export const publicProfileReducer = createReducer(initialState, (on) => {
     state.loadingHeaderInfo = false;
   });
 });
+
+export const selectPublicProfile = (state: WithPublicProfile) => state.publicProfileReducer;

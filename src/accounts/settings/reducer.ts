@@ -31,3 +31,5 @@ export const profileSettingsReducer = createReducer(initialState, (on) => {
     state.loading = false;
   });
 });
+
+export const selectProfileSettings = (state: WithProfileSettings) => state.profileSettingsReducer;

@@ -13,7 +13,7 @@ import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { jetpackIcon } from '../../ui/pictures/illustrations.ts';
 import { Recaptcha } from '../captcha/Recaptcha.tsx';
 import { getPublicProfileInfo } from '../profile/actions.ts';
-import type { WithPublicProfile } from '../profile/reducer.ts';
+import { selectPublicProfile } from '../profile/reducer.ts';
 import { withRefusals } from '../refusals.ts';
 import { signUpValidate } from '../shared/validation.ts';
 import { signUpError } from '../signUp/actions.ts';
@@ -94,7 +94,7 @@ function describeUser({ first_name, last_name, birthday }: UserData, isBirthdayA
 function useIsBirthdayKnown() {
   const dispatch = useDispatch();
   const { id, username } = useSelector(selectUser);
-  const profile = useSelector((state: WithPublicProfile) => state.publicProfileReducer);
+  const profile = useSelector(selectPublicProfile);
   useEffect(() => {
     if (username) dispatch(getPublicProfileInfo(username));
   }, [username, dispatch]);

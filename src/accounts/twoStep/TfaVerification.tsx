@@ -4,6 +4,7 @@ import { IS_MOBILE_DEVICE } from '../../core/device/platform.ts';
 import type { ApiError } from '../../core/requests/api.ts';
 import { getTFAData, setTFACode } from '../../core/shared/actions.ts';
 import type { WithShared } from '../../core/shared/reducer.ts';
+import { selectShared } from '../../core/shared/selectors.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { handleStepsAfterLogin } from '../../core/user/actions.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -32,7 +33,7 @@ export default function TfaVerification({ type, setTFAValidation, path, customIm
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { loadingVerifyTFA } = useSelector(selectSignIn);
-  const isConfirming = useSelector((state: WithShared) => state.sharedReducer.loadingSubmitTFACode);
+  const isConfirming = useSelector((state: WithShared) => selectShared(state).loadingSubmitTFACode);
   const [code, setCode] = useState('');
   const [trustDevice, setTrustDevice] = useState(false);
   const [error, setError] = useState('');
@@ -109,7 +110,7 @@ export default function TfaVerification({ type, setTFAValidation, path, customIm
 /** A phone cannot scan its own screen, so there the secret can be copied. */
 function SetUpInstructions() {
   const { t } = useTranslation();
-  const { tfaData, loadingTFAData } = useSelector((state: WithShared) => state.sharedReducer);
+  const { tfaData, loadingTFAData } = useSelector(selectShared);
   return (
     <>
       {IS_MOBILE_DEVICE && loadingTFAData && <Spinner />}

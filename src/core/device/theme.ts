@@ -5,7 +5,7 @@ import type { ThemeOption } from '../records.ts';
 import { getLocalStorageItem } from '../session/storage.ts';
 import { setTheme, type Theme } from '../shared/actions.ts';
 import type { WithShared } from '../shared/reducer.ts';
-import { selectTheme } from '../shared/selectors.ts';
+import { selectShared, selectTheme } from '../shared/selectors.ts';
 import { localizePath } from '../translation/languages.ts';
 import type { WithUser } from '../user/reducer.ts';
 import { selectUser } from '../user/selectors.ts';
@@ -21,7 +21,7 @@ export const getSystemTheme = (): ThemeOption => (darkSystem().matches ? 'system
 export function useAppTheme() {
   const dispatch = useDispatch();
   const theme = useSelector(selectTheme);
-  const option = useSelector((state: WithShared) => state.sharedReducer.selectedThemeOption);
+  const option = useSelector((state: WithShared) => selectShared(state).selectedThemeOption);
   const userId = useSelector((state: WithUser) => selectUser(state).id);
   const optionOnServer = useSelector((state: WithUser) => selectUser(state).theme?.selected_theme);
   const [isReady, setIsReady] = useState(false);

@@ -40,3 +40,5 @@ export const notificationReducer = createReducer(initialState, (on) => {
   }));
   on.addCase(clearNotifications, () => initialState);
 });
+
+export const selectToasts = (state: WithToasts) => state.notificationReducer;

@@ -9,6 +9,7 @@ import { RecentLists } from '../shared/RecentLists.tsx';
 import { getRecentItems, getRecentLists } from './actions.ts';
 import { NothingRecent } from './NothingRecent.tsx';
 import type { WithLists } from './reducer.ts';
+import { selectLists } from './reducer.ts';
 
 export function RecentTab() {
   const dispatch = useDispatch();
@@ -32,7 +33,7 @@ export function RecentTab() {
  */
 function useIsLoading() {
   const isLoadingNow = useSelector(
-    ({ listsReducer }: WithLists) => listsReducer.loading || listsReducer.loadingRecentItems,
+    (state: WithLists) => selectLists(state).loading || selectLists(state).loadingRecentItems,
   );
   const [isLoading, setIsLoading] = useState(true);
   useEffect(() => {
@@ -43,7 +44,7 @@ function useIsLoading() {
 }
 
 function RecentContent() {
-  const { recentItems, recentLists } = useSelector((state: WithLists) => state.listsReducer);
+  const { recentItems, recentLists } = useSelector(selectLists);
   return recentItems.recent_items?.length ? <RecentLists showTitle /> : <NothingRecent {...recentLists} />;
 }
 

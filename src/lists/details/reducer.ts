@@ -103,3 +103,5 @@ export const listDetailsReducer = createReducer(initialState, (on) => {
     state.loading = false;
   });
 });
+
+export const selectListDetails = (state: WithListDetails) => state.listDetailsReducer;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { clearListDetails, getListDetails } from './actions.ts';
-import type { WithListDetails } from './reducer.ts';
+import { selectListDetails } from './reducer.ts';
 
 /** Loads the list of the address, and clears it when the page closes or shows another one. */
 export function useLoadedList(id: string) {
@@ -10,5 +10,5 @@ export function useLoadedList(id: string) {
     dispatch(getListDetails(id));
     return () => void dispatch(clearListDetails());
   }, [dispatch, id]);
-  return useSelector((state: WithListDetails) => state.listDetailsReducer);
+  return useSelector(selectListDetails);
 }

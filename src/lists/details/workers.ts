@@ -6,7 +6,7 @@ import { waitUntilSaved } from '../../core/saving/saves.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, fetchesLatest, latest, shows, until } from '../../core/workers.ts';
 import { getMadeListsSuccess } from '../dashboard/actions.ts';
-import type { WithLists } from '../dashboard/reducer.ts';
+import { selectLists } from '../dashboard/reducer.ts';
 import { isSameItem } from '../itemIdentity.ts';
 import type { ListSong, SharedGroup, WordList } from '../records.ts';
 import {
@@ -38,7 +38,7 @@ import {
   updateListRequest,
   updateListSuccess,
 } from './actions.ts';
-import type { WithListDetails } from './reducer.ts';
+import { selectListDetails } from './reducer.ts';
 
 /** What is loaded for one list must never show under the address of another: leaving the page ends its requests. */
 const loads = [
@@ -129,7 +129,7 @@ export const listDetailsWatchers = [
       put(deleteListSuccess());
       if (callback) return callback();
       if (!isFromList) return navigate('/recent');
-      const { madeLists } = select((state: WithLists) => state.listsReducer);
+      const { madeLists } = select(selectLists);
       const deleted = { type: isUserQuiz ? 'user_quiz' : 'list', id };
       put(getMadeListsSuccess(madeLists.filter((item) => !isSameItem(item, deleted))));
       put(createNotification({ title: t('lists.made.delete_confirm.notification') }));
@@ -141,7 +141,7 @@ export const listDetailsWatchers = [
     deleteSong,
     async ({ listId, songId }, { apiRequest, put, select }) => {
       await apiRequest(`rell_ix/${songId}/unfavorite_song`, 'DELETE', { list_id: listId });
-      const shown = select((state: WithListDetails) => state.listDetailsReducer);
+      const shown = select(selectListDetails);
       if (String(shown.id) === String(listId)) {
         // Read only now: another song may have been removed meanwhile.
         const songs = shown.songs.filter(({ id }) => id !== songId);

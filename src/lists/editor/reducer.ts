@@ -132,3 +132,5 @@ export const createListReducer = createReducer(initialState, (on) => {
   });
   on.addMatcher(isAnyOf(closeCreateListPage, cleanCreateListState), () => initialState);
 });
+
+export const selectCreateList = (state: WithCreateList) => state.createListReducer;

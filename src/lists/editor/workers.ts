@@ -29,6 +29,7 @@ import {
 } from './actions.ts';
 import type { EditedList, ListData } from './records.ts';
 import type { WithCreateList } from './reducer.ts';
+import { selectCreateList } from './reducer.ts';
 import { repairMisdecodedUtf8 } from './wordSuggestions.ts';
 
 /** What has become of the list of one visit so far. */
@@ -118,7 +119,7 @@ async function sendList(id: ListId | null, list: ListData, { apiRequest }: Worke
 }
 
 const isOpen = (visit: string, { select }: WorkerTools) =>
-  select((state: WithCreateList) => state.createListReducer.visit) === visit;
+  select((state: WithCreateList) => selectCreateList(state).visit) === visit;
 
 /** The user's list with this title and these words, if there is one. */
 async function findList({ title, status, words_collection }: ListData, { apiRequest }: WorkerTools) {

@@ -8,15 +8,16 @@ import { useOnChange } from '../../ui/kit/base/useOnChange.ts';
 import { Input } from '../../ui/kit/inputs/Input.tsx';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
 import type { WithCreateList } from '../editor/reducer.ts';
+import { selectCreateList } from '../editor/reducer.ts';
 import { handleAddImageModal, searchImages, uploadImage } from './actions.ts';
 import { FoundImages } from './FoundImages.tsx';
-import type { WithAddImage } from './reducer.ts';
+import { selectAddImage } from './reducer.ts';
 
 /** Chooses a picture for whoever opened it: by a search, from the device, or with its camera. */
 export default function AddImage() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { open, itemId, hideMenuItems } = useSelector((state: WithAddImage) => state.addImageModalReducer);
+  const { open, itemId, hideMenuItems } = useSelector(selectAddImage);
   const search = useImageSearch(open, useWordOfRow(itemId));
   // An upload that ends while the dialog is open for something else changes the slice's own target.
   const [target, setTarget] = useState(itemId);
@@ -77,7 +78,7 @@ export default function AddImage() {
 
 /** A word of the row that the dialog was opened for. */
 function useWordOfRow(itemId: unknown) {
-  const rows = useSelector((state: WithCreateList) => state.createListReducer.listWords);
+  const rows = useSelector((state: WithCreateList) => selectCreateList(state).listWords);
   return rows.find(({ id }) => id === itemId)?.words.find((word) => word !== '') ?? '';
 }
 

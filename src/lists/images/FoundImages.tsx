@@ -5,7 +5,7 @@ import { ButtonBase } from '../../ui/kit/base/ButtonBase.tsx';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
 import { useDragScroll } from '../../ui/kit/scrolling/useDragScroll.ts';
 import { noResultsIcon, searchingIcon } from '../../ui/pictures/illustrations.ts';
-import type { WithAddImage } from './reducer.ts';
+import { selectAddImage } from './reducer.ts';
 import './foundImages.css';
 
 interface FoundImagesProps {
@@ -16,7 +16,7 @@ interface FoundImagesProps {
 
 export function FoundImages({ text, onChoose }: FoundImagesProps) {
   const { t } = useTranslation();
-  const { images, loading } = useSelector((state: WithAddImage) => state.addImageModalReducer);
+  const { images, loading } = useSelector(selectAddImage);
   return (
     <div className="found-images">
       {!text.trim() ? (

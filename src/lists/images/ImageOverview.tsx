@@ -3,13 +3,14 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
 import { setImageOverviewModal } from '../editor/actions.ts';
 import type { WithCreateList } from '../editor/reducer.ts';
+import { selectCreateList } from '../editor/reducer.ts';
 import './imageOverview.css';
 
 /** Shows the picture of a pair, and removes it. */
 export default function ImageOverview() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { open, itemId, image } = useSelector((state: WithCreateList) => state.createListReducer.imageOverviewModal);
+  const { open, itemId, image } = useSelector((state: WithCreateList) => selectCreateList(state).imageOverviewModal);
   // The picture stays until the dialog has faded away.
   const close = () => dispatch(setImageOverviewModal({ modalStatus: false, image }));
   return (

@@ -46,3 +46,5 @@ export const addImageModalReducer = createReducer(initialState, (on) => {
     state.loading = true;
   });
 });
+
+export const selectAddImage = (state: WithAddImage) => state.addImageModalReducer;

@@ -11,6 +11,7 @@ import {
   uploadImageSuccess,
 } from './actions.ts';
 import type { WithAddImage } from './reducer.ts';
+import { selectAddImage } from './reducer.ts';
 
 /** What an earlier screen has asked for must not show up in the next: both may mean another "row 1". */
 export const imageWatchers = [
@@ -24,7 +25,7 @@ export const imageWatchers = [
   every(
     uploadImage,
     async ({ file: picture, itemId }, tools) => {
-      const folder = tools.select((state: WithAddImage) => state.addImageModalReducer.type) ?? 'users';
+      const folder = tools.select((state: WithAddImage) => selectAddImage(state).type) ?? 'users';
       // A picture that was found elsewhere is copied, so that it stays when its first owner removes it.
       const file = typeof picture === 'string' ? await fetchPicture(picture) : picture;
       const { linkToFile: publicLink } = await uploadPresignedFile(folder, file, tools);

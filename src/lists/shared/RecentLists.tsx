@@ -6,7 +6,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { InfiniteLoad } from '../../ui/kit/scrolling/InfiniteLoad.tsx';
 import { getRecentItems, hideItem, hideItemSuccess, type ItemLink } from '../dashboard/actions.ts';
 import { groupByField } from '../dashboard/recentItems.ts';
-import type { WithLists } from '../dashboard/reducer.ts';
+import { selectLists } from '../dashboard/reducer.ts';
 import { deleteList } from '../details/actions.ts';
 import type { RemovedItem } from './ListCardMenu.tsx';
 import { ListCards } from './ListCards.tsx';
@@ -24,7 +24,7 @@ const noItems: PracticeableItem[] = [];
 export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { recentItems, loading, loadingRecentItems } = useSelector((state: WithLists) => state.listsReducer);
+  const { recentItems, loading, loadingRecentItems } = useSelector(selectLists);
   const { recent_items: items = noItems, total_count = 0 } = recentItems;
   const groups = useMemo(() => groupByField(items, 'added_on_category'), [items]);
 

@@ -14,7 +14,7 @@ import {
   sendAnswerSuccess,
 } from '../actions.ts';
 import type { AnswerReply } from '../records.ts';
-import type { WithExercise } from '../run/reducer.ts';
+import { selectExercise } from '../run/reducer.ts';
 import { buildNoTypoResults } from '../shared/checking/buildNoTypoResults.ts';
 import type { TypoCheckResult } from '../shared/checking/records.ts';
 import { keepAnswers } from './keptAnswers.ts';
@@ -70,7 +70,7 @@ async function deliver({ requestData, exerciseId, callback, errorCallback }: Sen
   try {
     const reply = await sendUntilAnswered(exerciseId, { ...requestData }, tools);
     // The learner may have left the run, or started a new one in its place.
-    const open = tools.select((state: WithExercise) => state.exerciseReducer);
+    const open = tools.select(selectExercise);
     const isReplaced = open.isRestart || open.loading;
     if (!requestData.is_exercise_finished || String(open.id) !== String(exerciseId) || isReplaced) return;
     if (reply?.streak) tools.put(sendAnswerSuccess(reply));

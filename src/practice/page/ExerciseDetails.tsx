@@ -7,6 +7,7 @@ import type { WithUser } from '../../core/user/reducer.ts';
 import { clearExerciseState, handleExerciseTypes, resumeExercise, startExercise } from '../actions.ts';
 import { openResults } from '../run/openResults.ts';
 import type { WithExercise } from '../run/reducer.ts';
+import { selectExercise } from '../run/reducer.ts';
 import type { RunState } from '../run/runState.ts';
 import { usePracticeRun } from '../run/usePracticeRun.ts';
 import { focusFirstInput } from '../shared/focus.ts';
@@ -21,7 +22,7 @@ export default function ExerciseDetails({ parameters }: PageProps) {
   useOpening(parameters.id);
   const page = useRef<HTMLElement>(null);
   const { run, hasBegun, send } = usePracticeRun();
-  const { show_onboarding, loading } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const { show_onboarding, loading } = useSelector(selectExercise);
   useEndWithStreak(run);
   const isOnboarding = show_onboarding && !hasBegun;
   const displayType = run?.currentItem.display_type;
@@ -49,7 +50,7 @@ const Header = memo(ExerciseHeader);
 
 /** Opens the results once the last verdict has been read. A run that was left after its last answer shows none. */
 function useEndWithStreak(run: RunState | undefined) {
-  const { streaks, respData } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const { streaks, respData } = useSelector(selectExercise);
   const isOver = streaks && (!run || run.finish === 'awaited');
   useEffect(() => {
     if (isOver) openResults(respData?.result_id, respData?.show_app_rating);

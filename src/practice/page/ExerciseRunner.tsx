@@ -4,7 +4,7 @@ import { history } from '../../core/addresses/history.ts';
 import { setLocalStorageItem } from '../../core/session/storage.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import type { RunEvent } from '../run/practiceRun.ts';
-import { getExerciseName, type WithExercise } from '../run/reducer.ts';
+import { getExerciseName, selectExercise } from '../run/reducer.ts';
 import { getSettings, isBlocked, type RunState } from '../run/runState.ts';
 import { AnswerLanguageDropdown } from '../settings/AnswerLanguageDropdown.tsx';
 import { useKeyPress, useMultipleChoiceKeys } from '../shared/bars/answerKeys.ts';
@@ -25,7 +25,7 @@ interface Props {
 
 /** The question on the screen, with its answer field and the bar below. */
 export function ExerciseRunner({ run, send }: Props) {
-  const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
+  const exercise = useSelector(selectExercise);
   const { exercise_type_code } = exercise;
   const card = useRef<HTMLDivElement>(null);
   const asked = describeQuestion(run, exercise);

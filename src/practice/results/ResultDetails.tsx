@@ -9,7 +9,7 @@ import { PageMain } from '../../ui/page/PageMain.tsx';
 import { cleanExerciseTypesState, getExerciseTypes, getResultDetails } from './actions.ts';
 import { ResultHeader } from './ResultHeader.tsx';
 import { ResultSummary } from './ResultSummary.tsx';
-import type { WithResultDetails } from './reducer.ts';
+import { selectResultDetails } from './reducer.ts';
 import type { ResultView } from './resultViews.ts';
 import { ResultWords } from './words/ResultWords.tsx';
 import './resultDetails.css';
@@ -58,7 +58,7 @@ export default function ResultDetails({ parameters, isPublic, setIsOpenRegisterM
 /** Loads the result of the address, and clears it when the page closes or shows another one. */
 function useLoadedResult(resultId: string, isPublic = false) {
   const dispatch = useDispatch();
-  const result = useSelector((state: WithResultDetails) => state.resultDetailsReducer);
+  const result = useSelector(selectResultDetails);
   useEffect(() => {
     // Where the document itself scrolls, it keeps its position from the former page.
     document.documentElement.scrollTop = 0;

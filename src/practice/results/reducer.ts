@@ -61,3 +61,5 @@ export const resultDetailsReducer = createReducer(RESULT_DETAILS_INITIAL_STATE, 
     state.loading = false;
   });
 });
+
+export const selectResultDetails = (state: WithResultDetails) => state.resultDetailsReducer;

@@ -187,3 +187,5 @@ export const exerciseReducer = createReducer(initialState, (on) => {
     loading: false,
   }));
 });
+
+export const selectExercise = (state: WithExercise) => state.exerciseReducer;

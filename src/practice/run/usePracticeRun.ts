@@ -4,6 +4,7 @@ import type { WithSpeech } from '../../ui/media/speech/reducer.ts';
 import { createDriver } from './driver.ts';
 import type { RunData } from './practiceRun.ts';
 import type { ExerciseState, WithExercise } from './reducer.ts';
+import { selectExercise } from './reducer.ts';
 import type { RunState } from './runState.ts';
 
 /** The run that the slice holds, as it stands on the screen; none until it is loaded. */
@@ -12,7 +13,7 @@ export function usePracticeRun() {
   const [run, setRun] = useState<RunState>();
   const [driver] = useState(() => createDriver(store, setRun));
 
-  const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
+  const exercise = useSelector(selectExercise);
   const { word_queue, all_configuration, isRestart, is_start, checkedWords } = exercise;
   const isSpeaking = useSelector(
     ({ playButtonReducer: speech }: WithSpeech) => speech.loading || speech.isAudioPlaying,

@@ -23,9 +23,9 @@ import { findKeptAnswers } from '../answers/keptAnswers.ts';
 import { selectUnsentAnswers } from '../answers/unsentAnswers.ts';
 import type { WordListExercise } from '../records.ts';
 import { openResults } from './openResults.ts';
-import type { WithExercise } from './reducer.ts';
+import { selectExercise } from './reducer.ts';
 
-const getRun = ({ select }: WorkerTools) => select((state: WithExercise) => state.exerciseReducer);
+const getRun = ({ select }: WorkerTools) => select(selectExercise);
 
 export const runWatchers = [
   until(

@@ -8,6 +8,7 @@ import { changeAnswerLanguage } from '../engine/configurationChanges.ts';
 import type { PracticeEngine } from '../engine/practiceEngine.ts';
 import type { AllConfiguration, LanguageEntry, WordQueueItem } from '../records.ts';
 import type { WithExercise } from '../run/reducer.ts';
+import { selectExercise } from '../run/reducer.ts';
 import { MixedItem } from './MixedItem.tsx';
 import { requestNextRun } from './requestNextRun.ts';
 
@@ -21,7 +22,7 @@ interface AnswerLanguageDropdownProps {
 /** Shows above the answer field in which language the answer is expected. */
 export function AnswerLanguageDropdown({ questionQueue, currentItem, languages }: AnswerLanguageDropdownProps) {
   const { t } = useTranslation();
-  const { combined, showFlag } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const { combined, showFlag } = useSelector(selectExercise);
   const change = useLanguageChange(questionQueue);
   const dispatch = useDispatch();
 
@@ -74,7 +75,7 @@ function useLanguageChange(questionQueue: PracticeEngine) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const confirm = useConfirmation();
-  const id = useSelector((state: WithExercise) => state.exerciseReducer.id);
+  const id = useSelector((state: WithExercise) => selectExercise(state).id);
   return (configuration: AllConfiguration) => {
     const next = changeAnswerLanguage(questionQueue, configuration);
     const request = () => dispatch(requestNextRun(next, id));

@@ -3,7 +3,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { getTermDefinitionOptions } from '../engine/settingOptions.ts';
 import { collectLocales, getLanguageFlagCode, getLanguageName } from '../listLanguages.ts';
-import type { WithExercise } from '../run/reducer.ts';
+import { selectExercise } from '../run/reducer.ts';
 import { MixedItem } from './MixedItem.tsx';
 import type { SettingsProps } from './SettingsSection.tsx';
 
@@ -15,7 +15,7 @@ interface Option {
 
 export function AnswerLanguageField({ edited, onChange }: SettingsProps) {
   const { t } = useTranslation();
-  const { list_languages, showFlag } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const { list_languages, showFlag } = useSelector(selectExercise);
   const { answer_locale, question_locale, mixed } = edited;
   const locales = collectLocales(list_languages);
   const languages = Object.values(list_languages).flat();

@@ -6,7 +6,7 @@ import { toggleSettingsModal } from '../actions.ts';
 import { type NextRun, restartWithSettings, saveSettings } from '../engine/configurationChanges.ts';
 import type { PracticeEngine } from '../engine/practiceEngine.ts';
 import type { AllConfiguration } from '../records.ts';
-import type { WithExercise } from '../run/reducer.ts';
+import { selectExercise } from '../run/reducer.ts';
 import { judgeSettings } from './judgeSettings.ts';
 import { requestNextRun } from './requestNextRun.ts';
 import { SettingsSection } from './SettingsSection.tsx';
@@ -22,7 +22,7 @@ interface ExerciseSettingsModalProps {
 export function ExerciseSettingsModal({ questionQueue, focusAnswer }: ExerciseSettingsModalProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { id, configuration = [], settingsModal } = useSelector((state: WithExercise) => state.exerciseReducer);
+  const { id, configuration = [], settingsModal } = useSelector(selectExercise);
   const [changes, setChanges] = useState<Partial<AllConfiguration>>({});
   const edited = { ...questionQueue.config.getAllConfiguration(), ...changes };
   const { canApply, needRestart, hasTooFewSteps } = judgeSettings(questionQueue, edited);

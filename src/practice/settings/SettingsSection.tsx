@@ -5,6 +5,7 @@ import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
 import { Switch } from '../../ui/kit/display/Switch.tsx';
 import type { AllConfiguration, ConfigurationSection } from '../records.ts';
 import type { WithExercise } from '../run/reducer.ts';
+import { selectExercise } from '../run/reducer.ts';
 import { ExerciseSettingField } from './ExerciseSettingField.tsx';
 
 export interface SettingsProps {
@@ -45,7 +46,7 @@ export function SettingsSection({ section, hasTooFewSteps, ...rest }: Props) {
 type GroupProps = SettingsProps & Pick<ConfigurationSection, 'settings'>;
 
 function Fields({ settings, ...rest }: GroupProps) {
-  const isLearning = useSelector((state: WithExercise) => state.exerciseReducer.exercise_type_code === 'learn');
+  const isLearning = useSelector((state: WithExercise) => selectExercise(state).exercise_type_code === 'learn');
   return (
     <div className={joinClasses('setting-fields', isLearning && 'in-two')}>
       {settings.map((setting) => (

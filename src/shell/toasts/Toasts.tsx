@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { isWebAddress } from '../../core/addresses/links.ts';
-import { closeNotification, type ToastMessage, type WithToasts } from '../../core/failures/toasts.ts';
+import { closeNotification, selectToasts, type ToastMessage, type WithToasts } from '../../core/failures/toasts.ts';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Toast } from '../../ui/kit/display/Toast.tsx';
 import './toasts.css';
 
 /** The messages that show at present, the oldest at the top. */
 export function Toasts() {
-  const toasts = useSelector((state: WithToasts) => state.notificationReducer.notifications);
+  const toasts = useSelector((state: WithToasts) => selectToasts(state).notifications);
   if (toasts.length === 0) return null;
   return (
     <div className="notification-wrapper">

@@ -16,3 +16,5 @@ export const streaksBarReducer = createReducer(initialState, (on) => {
     state.loading = false;
   });
 });
+
+export const selectStreaks = (state: WithStreaks) => state.streaksBarReducer;

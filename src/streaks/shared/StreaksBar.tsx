@@ -11,6 +11,7 @@ import { useDialogFocus } from '../../ui/kit/overlays/focus.ts';
 import { useLayer } from '../../ui/kit/overlays/layers.ts';
 import { getStreaksInfo, toggleStreaksModal } from '../actions.ts';
 import type { WithStreaks } from '../bar/reducer.ts';
+import { selectStreaks } from '../bar/reducer.ts';
 import { WeekBlock } from './WeekBlock.tsx';
 import './streaksBar.css';
 
@@ -23,7 +24,7 @@ interface Props {
 export const StreaksBar = memo(function StreaksBar({ streak, className }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const hasData = useSelector((state: WithStreaks) => state.streaksBarReducer.data !== null);
+  const hasData = useSelector((state: WithStreaks) => selectStreaks(state).data !== null);
   const [isOpen, setIsOpen] = useState(false);
   const bar = useRef<HTMLDivElement>(null);
   useLayer(isOpen, {
@@ -61,7 +62,7 @@ const distanceToBar = -16;
 
 function Week() {
   const { t } = useTranslation();
-  const { data, loading } = useSelector((state: WithStreaks) => state.streaksBarReducer);
+  const { data, loading } = useSelector(selectStreaks);
   const body = useRef<HTMLDivElement>(null);
   // On a phone it would stick out at the left. There it is aligned with the right edge of the window.
   useLayoutEffect(() => {
@@ -93,7 +94,7 @@ function Week() {
 function Blocks() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const info = useSelector((state: WithStreaks) => state.streaksBarReducer.data);
+  const info = useSelector((state: WithStreaks) => selectStreaks(state).data);
   const { streak_count: weeks, freezes_count: freezes } = info ?? {};
   return (
     <>

@@ -4,13 +4,14 @@ import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { teacherIcon } from '../../../ui/pictures/illustrations.ts';
 import { duplicateList, toggleCopyListModal } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
+import { selectListDetails } from '../reducer.ts';
 
 /** Asks before somebody copies a list that a teacher shares: the teacher does not see practice on the copy. */
 export default function CopyListModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { open, loading, sharedGroups, listId } = useSelector(
-    (state: WithListDetails) => state.listDetailsReducer.copyListModal,
+    (state: WithListDetails) => selectListDetails(state).copyListModal,
   );
   const [group] = sharedGroups;
   const close = () => dispatch(toggleCopyListModal({ open: false }));

@@ -11,7 +11,7 @@ import { openAddListsModal } from '../../addLists/openAddListsModal.ts';
 import { getListPath } from '../../listPath.ts';
 import type { ListAction } from '../../shared/items/itemTexts.ts';
 import { deleteList, duplicateList } from '../actions.ts';
-import type { WithListDetails } from '../reducer.ts';
+import { selectListDetails } from '../reducer.ts';
 import { ShareSwitch } from './ShareSwitch.tsx';
 import './listActions.css';
 
@@ -25,7 +25,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const confirm = useConfirmation();
-  const list = useSelector((state: WithListDetails) => state.listDetailsReducer);
+  const list = useSelector(selectListDetails);
   const { id, title = '', is_own_list: isOwn } = list;
   if (id === undefined) return null;
 

@@ -4,6 +4,7 @@ import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { getListSongs } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
+import { selectListDetails } from '../reducer.ts';
 import { ListSongCard } from './ListSongCard.tsx';
 import './listSongsTab.css';
 
@@ -17,7 +18,7 @@ interface ListSongsTabProps {
 export default function ListSongsTab({ listId, title = '' }: ListSongsTabProps) {
   const dispatch = useDispatch();
   const store = useStore<WithListDetails>();
-  const { songs, songsLoading } = useSelector((state: WithListDetails) => state.listDetailsReducer);
+  const { songs, songsLoading } = useSelector(selectListDetails);
   useEffect(() => {
     if (!store.getState().listDetailsReducer.songs.length) dispatch(getListSongs(listId));
   }, [dispatch, store, listId]);

@@ -4,16 +4,14 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { setSelectedWords, startExercise } from '../../actions.ts';
-import type { WithExercise } from '../../run/reducer.ts';
+import { selectExercise } from '../../run/reducer.ts';
 import { filterPracticeModes } from '../../shared/filterPracticeModes.ts';
 
 /** Begins a new run on the same words, practised in another way. */
 export function RestartAsMenu() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { exercise_type_code, exercise_types, list_ids, selected_words, words } = useSelector(
-    (state: WithExercise) => state.exerciseReducer,
-  );
+  const { exercise_type_code, exercise_types, list_ids, selected_words, words } = useSelector(selectExercise);
   const current = exercise_types.find(({ code }) => code === exercise_type_code);
   if (!current) return null;
   const restartAs = ({ code, name, icon_name }: ExerciseType) => {

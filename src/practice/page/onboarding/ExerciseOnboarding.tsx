@@ -15,7 +15,7 @@ import {
   typingIcon,
 } from '../../../ui/pictures/illustrations.ts';
 import { saveHintTypeAndStart, setHintType, setStartExercise, skipOnboarding } from '../../actions.ts';
-import { getExerciseName, type WithExercise } from '../../run/reducer.ts';
+import { getExerciseName, selectExercise, type WithExercise } from '../../run/reducer.ts';
 import { useKeyPress } from '../../shared/bars/answerKeys.ts';
 import { getExerciseTypeDescriptions, getHintTypeOptions } from './onboardingTexts.ts';
 import './exerciseOnboarding.css';
@@ -34,7 +34,7 @@ const illustrations: Record<ExerciseTypeCode, string> = {
 export function ExerciseOnboarding() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const exercise = useSelector((state: WithExercise) => state.exerciseReducer);
+  const exercise = useSelector(selectExercise);
   const { exercise_type_code: code, hint_type, loading } = exercise;
   const isHints = code === EXERCISE_TYPE_CODES.HINTS;
   const canStart = !isHints || Boolean(hint_type?.value);
@@ -64,7 +64,7 @@ export function ExerciseOnboarding() {
 function HintTypeField() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const hintType = useSelector((state: WithExercise) => state.exerciseReducer.hint_type);
+  const hintType = useSelector((state: WithExercise) => selectExercise(state).hint_type);
   const options = getHintTypeOptions(t);
   return (
     <Dropdown

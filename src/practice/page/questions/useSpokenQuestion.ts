@@ -4,6 +4,7 @@ import { getSong } from '../../../ui/media/speech/actions.ts';
 import { getSpeechLanguage } from '../../listLanguages.ts';
 import type { ExerciseTypeFlags } from '../../run/exerciseTypeFlags.ts';
 import type { WithExercise } from '../../run/reducer.ts';
+import { selectExercise } from '../../run/reducer.ts';
 import type { ExerciseQuestionProps } from '../parts.ts';
 
 /** Speaks a question when it arrives, and the translation when it is revealed. */
@@ -11,7 +12,7 @@ export function useSpokenQuestion(props: ExerciseQuestionProps) {
   const { turn, viewTranslation, speakerId, question, answer, isRestart, exerciseTypes } = props;
   const dispatch = useDispatch();
   const isAutoSpoken = useSelector(
-    ({ exerciseReducer }: WithExercise) => exerciseReducer.all_configuration.auto_speak_question,
+    (state: WithExercise) => selectExercise(state).all_configuration.auto_speak_question,
   );
   const speak = useEffectEvent((spoken: 'question' | 'answer' | undefined) => {
     const word = spoken === 'answer' ? answer : question;

@@ -4,7 +4,7 @@ import { LIST_STATUSES } from '../../../core/constants.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { getMadeList } from '../../../core/user/actions.ts';
 import type { WithUser } from '../../../core/user/reducer.ts';
-import { selectUser } from '../../../core/user/selectors.ts';
+import { selectSidebar, selectUser } from '../../../core/user/selectors.ts';
 import { describeItem } from '../../../lists/shared/describeItem.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
@@ -22,7 +22,7 @@ export function CreatedMenuSection({ onDone }: SectionProps) {
   const dispatch = useDispatch();
   const path = usePath();
   const userId = useSelector((state: WithUser) => selectUser(state).id);
-  const { madeList, loadingMadeList } = useSelector((state: WithUser) => state.sidebarReducer);
+  const { madeList, loadingMadeList } = useSelector(selectSidebar);
   useLayoutEffect(() => {
     if (userId) dispatch(getMadeList());
   }, [userId, dispatch]);

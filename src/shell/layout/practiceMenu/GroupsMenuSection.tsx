@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getUserCollections } from '../../../core/shared/actions.ts';
 import type { WithShared } from '../../../core/shared/reducer.ts';
+import { selectShared } from '../../../core/shared/selectors.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { Avatar } from '../../../ui/kit/display/Avatar.tsx';
@@ -15,8 +16,8 @@ export function GroupsMenuSection({ onDone }: SectionProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const path = usePath();
-  const groups = useSelector((state: WithShared) => state.sharedReducer.userCollections?.groups) ?? [];
-  const loading = useSelector((state: WithShared) => state.sharedReducer.loadingUserCollections);
+  const groups = useSelector((state: WithShared) => selectShared(state).userCollections?.groups) ?? [];
+  const loading = useSelector((state: WithShared) => selectShared(state).loadingUserCollections);
   useLayoutEffect(() => {
     dispatch(getUserCollections('groups'));
   }, [dispatch]);

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getUserSuggestedSubjects } from '../../../core/shared/actions.ts';
-import type { WithShared } from '../../../core/shared/reducer.ts';
+import { selectShared } from '../../../core/shared/selectors.ts';
 import { slugify } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
@@ -15,7 +15,7 @@ export function SubjectsMenuSection() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const path = usePath();
-  const { suggestedSubjects, loadingSuggestedSubjects } = useSelector((state: WithShared) => state.sharedReducer);
+  const { suggestedSubjects, loadingSuggestedSubjects } = useSelector(selectShared);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a request that failed is sent again with the next opening
   useLayoutEffect(() => {
     if (!suggestedSubjects && !loadingSuggestedSubjects) dispatch(getUserSuggestedSubjects());

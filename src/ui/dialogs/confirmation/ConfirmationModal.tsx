@@ -6,13 +6,13 @@ import { useOnChange } from '../../kit/base/useOnChange.ts';
 import { Input } from '../../kit/inputs/Input.tsx';
 import { Modal } from '../../kit/overlays/modal/Modal.tsx';
 import { clearConfirmationModalState } from './actions.ts';
-import type { WithConfirmation } from './reducer.ts';
+import { selectConfirmation } from './reducer.ts';
 import './confirmation.css';
 
 export default function ConfirmationModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const question = useSelector((state: WithConfirmation) => state.confirmationReducer);
+  const question = useSelector(selectConfirmation);
   const { isOpenConfirmationModal: isOpen, closeModal, submitModal, withPassword } = question;
   const [password, setPassword] = useState('');
   useOnChange(isOpen, () => setPassword(''));

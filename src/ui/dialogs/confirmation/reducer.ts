@@ -47,3 +47,5 @@ export const confirmationReducer = createReducer(initialState, (on) => {
   });
   on.addCase(clearConfirmationModalState, () => initialState);
 });
+
+export const selectConfirmation = (state: WithConfirmation) => state.confirmationReducer;

@@ -4,12 +4,12 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../buttons/Button.tsx';
 import { MediaModal } from '../MediaModal.tsx';
 import { setImagePreviewModal } from './actions.ts';
-import type { WithImagePreview } from './reducer.ts';
+import { selectImagePreview } from './reducer.ts';
 
 export default function ImagePreviewModal() {
   const dispatch = useDispatch();
   const { t } = useTranslation();
-  const { open, imageSrc } = useSelector((state: WithImagePreview) => state.imagePreviewReducer);
+  const { open, imageSrc } = useSelector(selectImagePreview);
   const pictureId = useId();
   return (
     <MediaModal

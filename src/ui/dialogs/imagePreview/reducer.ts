@@ -9,3 +9,5 @@ const initialState: WithImagePreview['imagePreviewReducer'] = { open: false, ima
 export const imagePreviewReducer = createReducer(initialState, (on) => {
   on.addCase(setImagePreviewModal, (state, { payload: { data } }) => ({ ...state, ...data }));
 });
+
+export const selectImagePreview = (state: WithImagePreview) => state.imagePreviewReducer;

@@ -10,7 +10,7 @@ import { Modal } from '../../kit/overlays/modal/Modal.tsx';
 import { astronautIcon, pointerTestStandingIcon } from '../../pictures/illustrations.ts';
 import { clearShareModalState, getShareLink, type SharedItem, toggleShareModal } from './actions.ts';
 import type { ShareLink } from './records.ts';
-import type { WithShareModal } from './reducer.ts';
+import { selectShareModal } from './reducer.ts';
 import { ShareButtons } from './ShareButtons.tsx';
 import { describeShare, type ShareWay } from './shareEvents.ts';
 import './shareModal.css';
@@ -19,7 +19,7 @@ const imageOfType = { video: astronautIcon, song: astronautIcon, results: pointe
 const colorOfType = { video: '#6045fb', song: '#fd6dfc', results: '#fd6dfc' };
 
 export default function ShareModal() {
-  const { open, loading, linkData, ...item } = useSelector((state: WithShareModal) => state.shareModalReducer);
+  const { open, loading, linkData, ...item } = useSelector(selectShareModal);
   return item.type && <ShareDialog isOpen={open} isLoading={loading} link={linkData} item={item} />;
 }
 

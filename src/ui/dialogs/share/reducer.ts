@@ -31,3 +31,5 @@ export const shareModalReducer = createReducer(initialState, (on) => {
   on.addCase(getShareLinkError, (state) => ({ ...state, loading: false }));
   on.addCase(clearShareModalState, () => initialState);
 });
+
+export const selectShareModal = (state: WithShareModal) => state.shareModalReducer;

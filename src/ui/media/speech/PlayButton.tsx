@@ -14,6 +14,7 @@ import {
   setSongId,
 } from './actions.ts';
 import type { WithSpeech } from './reducer.ts';
+import { selectSpeech } from './reducer.ts';
 import { isCurrentSpeaker, useSpeakerLook } from './speakerLook.ts';
 import './playButton.css';
 
@@ -91,7 +92,7 @@ interface RecordedProps {
 function Recorded({ id, audio, former }: RecordedProps) {
   const dispatch = useDispatch();
   const store = useStore<WithSpeech>();
-  const { song, loading, paused } = useSelector((state: WithSpeech) => state.playButtonReducer);
+  const { song, loading, paused } = useSelector(selectSpeech);
 
   useEffect(() => {
     if (loading || !song?.url || song === former) return;

@@ -49,3 +49,5 @@ export const playButtonReducer = createReducer(initialState, (on) => {
   on.addCase(setIsAudioPlaying, (state, { payload }) => ({ ...state, ...payload }));
   on.addCase(setSongId, (state, { payload }) => ({ ...state, songId: payload.id }));
 });
+
+export const selectSpeech = (state: WithSpeech) => state.playButtonReducer;

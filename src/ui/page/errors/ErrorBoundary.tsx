@@ -1,13 +1,13 @@
 import { Component, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { setError, type WithErrors } from '../../../core/failures/errors.ts';
+import { selectErrorBoundary, setError, type WithErrors } from '../../../core/failures/errors.ts';
 import { clearNotifications } from '../../../core/failures/toasts.ts';
 import { ErrorInfo } from './ErrorInfo.tsx';
 
 /** Shows the error view instead of its children, after a "full-blocking" failure or when rendering them fails. */
 export function ErrorBoundary({ children }: { children: ReactNode }) {
   const dispatch = useDispatch();
-  const error = useSelector((state: WithErrors) => state.errorBoundaryReducer.error);
+  const error = useSelector((state: WithErrors) => selectErrorBoundary(state).error);
   const clear = () => {
     dispatch(clearNotifications());
     dispatch(setError(''));

@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useLayoutEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { clearError, type WithErrors } from '../../../core/failures/errors.ts';
+import { clearError, selectErrorHandler, type WithErrors } from '../../../core/failures/errors.ts';
 import { HelmetWrapper } from '../HelmetWrapper.tsx';
 import { PageMain } from '../PageMain.tsx';
 import { ErrorInfo } from './ErrorInfo.tsx';
@@ -16,7 +16,7 @@ export function ErrorDisplay({
   errorType?: ErrorType;
   children: ReactNode;
 }) {
-  const { hasError, typeError, statusCode } = useSelector((state: WithErrors) => state.errorHandlerReducer);
+  const { hasError, typeError, statusCode } = useSelector(selectErrorHandler);
   useClearingAtTheEnd(errorType);
   if (!hasError || typeError !== errorType) return children;
   const view = (

@@ -9,6 +9,7 @@ import { RouterLink } from '../../buttons/RouterLink.tsx';
 import { joinClasses } from '../../kit/base/joinClasses.ts';
 import { getAvailableLanguagesRequest } from './actions.ts';
 import type { Language, WithLanguages } from './reducer.ts';
+import { selectLanguageSelector } from './reducer.ts';
 import './languageSelector.css';
 
 /** Loads with the list of languages, since it is useless without it. */
@@ -49,7 +50,7 @@ const disclaimer = `© ${BRAND_NAME}. All rights reserved. No part of this page 
 function useLanguages() {
   const dispatch = useDispatch();
   const { getState } = useStore<WithLanguages>();
-  const languages = useSelector((state: WithLanguages) => state.languageSelectorReducer.languages);
+  const languages = useSelector((state: WithLanguages) => selectLanguageSelector(state).languages);
   useEffect(() => {
     // Another selector on the same page may have sent the request already.
     if (!languages && !getState().languageSelectorReducer.loading) dispatch(getAvailableLanguagesRequest());

@@ -33,3 +33,5 @@ export const languageSelectorReducer = createReducer(initialState, (on) => {
     state.loading = false;
   });
 });
+
+export const selectLanguageSelector = (state: WithLanguages) => state.languageSelectorReducer;
