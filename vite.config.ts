@@ -4,6 +4,7 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { sandbox } from './sandbox/server/plugin.ts';
 import { getLaunchOptions } from './scripts/browser.js';
+import { cutTexts } from './scripts/cutTexts.ts';
 import { precache } from './scripts/precache.ts';
 
 /** Where a deployment differs from src/core/settings.ts; null while the sandbox stands in for the servers. */
@@ -11,7 +12,7 @@ const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings
 
 export default defineConfig({
   define: { __SETTINGS: settings },
-  plugins: [react(), sandbox(), precache()],
+  plugins: [cutTexts(), react(), sandbox(), precache()],
   build: {
     target: 'baseline-widely-available',
     manifest: true,

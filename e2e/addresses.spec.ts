@@ -7,7 +7,7 @@ test('a visitor keeps the language of the address, and the page is remembered wh
   page.on('request', (request) => tables.add(/(\w+Locale)-/.exec(request.url())?.[1]));
   await page.goto('/', { waitUntil: 'networkidle' });
   await expect(page).toHaveURL('/de/learn/sign-in');
-  expect([...tables].filter(Boolean).sort()).toEqual(['deLocale', 'enLocale']);
+  expect([...tables].filter(Boolean).sort()).toEqual(['deLocale']);
   await page.goto('/fr/learn/folders/3?sort=asc');
   await expect(page).toHaveURL('/fr/learn/sign-in?sort=asc');
   expect(await page.evaluate(() => history.state.usr.from.pathname)).toBe('/fr/learn/folders/3');

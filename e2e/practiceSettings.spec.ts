@@ -77,3 +77,22 @@ test('the learn mode needs two kinds of questions, and restarts when they change
   await expect(page).toHaveURL(/\/exercise\/2$/);
   await expect(page.getByText('Learn this pair')).toHaveCount(0);
 });
+
+test.describe('settings that did not load with the first question', () => {
+  test.use({ serviceWorkers: 'block' });
+
+  test('change nothing for who is answering, and load when they are opened', async ({ page, practice }) => {
+    let count = 0;
+    await page.route('**/assets/ExerciseSettingsModal-*.js', (route) => {
+      count++;
+      return route.fulfill({ status: 404 });
+    });
+    await practice.open('full_word');
+    await field(page).fill('tr');
+    await expect.poll(() => count).toBeGreaterThan(0);
+    await page.unroute('**/assets/ExerciseSettingsModal-*.js');
+    await expect(field(page)).toHaveValue('tr');
+    await button(page, 'Settings').click();
+    await expect(page.getByRole('switch', { name: 'Keyboard of special characters' })).toBeVisible();
+  });
+});

@@ -28,12 +28,20 @@ test.describe('after a release', () => {
   });
 });
 
-test('the application opens offline', async ({ page, context }) => {
+test('the application opens offline after one visit', async ({ page, context }) => {
   await page.goto('/en/learn/sign-in');
-  await page.evaluate(() => navigator.serviceWorker.ready);
-  // A service worker handles requests only from the next load on.
-  await page.reload({ waitUntil: 'networkidle' });
+  await expect(page.getByRole('button', { name: 'Log in', exact: true })).toBeVisible();
+  await expect.poll(() => page.evaluate(listFilesNotKept)).toEqual([]);
   await context.setOffline(true);
   await page.goto('/?utm_source=home-screen');
-  await expect(page.getByLabel('E-mail address')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Log in', exact: true })).toBeVisible();
+  await page.getByRole('link', { name: 'Forgot' }).click();
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
 });
+
+/** What the page has loaded and the precache worker does not hold yet. */
+async function listFilesNotKept() {
+  const loaded = performance.getEntriesByType('resource').filter(({ name }) => name.includes('/assets/'));
+  const kept = await Promise.all(loaded.map(({ name }) => caches.match(name, { ignoreVary: true })));
+  return loaded.filter((_file, index) => !kept[index]).map(({ name }) => name);
+}

@@ -1,10 +1,17 @@
-import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { handleError } from './failures/errors.ts';
 import { getSessionStorageItem, setSessionStorageItem } from './session/storage.ts';
+import { fetchAllTexts } from './translation/translation.ts';
 
-type Load<T> = () => Promise<T>;
+interface Load<T> {
+  (): Promise<T>;
+  isOfFirstScreen?: true;
+}
+export type LoadComponent<P> = Load<{ default: ComponentType<P> }>;
 
 interface Source<P> {
-  load: Load<{ default: ComponentType<P> }>;
+  load: LoadComponent<P>;
   /** Set once the code has loaded. */
   Component?: ComponentType<P>;
 }
@@ -13,11 +20,11 @@ interface Source<P> {
  * A component whose code loads when it is first rendered; `waiting` shows until then. React's own `lazy` shows its
  * fallback for at least 300 ms, so every page would begin with a flash.
  */
-export function lazy<P extends object>(load: Source<P>['load'], waiting: ReactNode = null) {
+export function lazy<P extends object>(load: LoadComponent<P>, waiting: ReactNode = null) {
   const source: Source<P> = { load };
   return Object.assign((props: P) => <Piece source={source} waiting={waiting} properties={props} />, {
     // A failure shows when the component is rendered, which tries again.
-    preload: () => void load().catch(() => {}),
+    preload: () => void fetchWithTexts(load).catch(() => {}),
   });
 }
 
@@ -32,7 +39,7 @@ function Piece<P extends object>({ source, waiting, properties }: PieceProps<P>)
   const [failure, setFailure] = useState<{ reason: unknown }>();
   useLayoutEffect(() => {
     if (Component) return;
-    fetchPiece(source.load).then(
+    fetchPart(source.load).then(
       (piece) => {
         source.Component = piece.default;
         setComponent(() => piece.default);
@@ -45,8 +52,64 @@ function Piece<P extends object>({ source, waiting, properties }: PieceProps<P>)
   return Component ? <Component {...properties} /> : waiting;
 }
 
+/**
+ * The same for what a page does without until `isWanted`: it loads on its own, and neither says so nor reloads the page
+ * when that fails.
+ */
+export const lazyExtra =
+  <P extends object>(load: LoadComponent<P>, isWanted: (props: P) => boolean = () => false) =>
+  (props: P) => <Extra load={load} isWanted={isWanted(props)} properties={props} />;
+
+interface ExtraProps<P> {
+  load: LoadComponent<P>;
+  isWanted: boolean;
+  properties: P;
+}
+
+function Extra<P extends object>({ load, isWanted, properties }: ExtraProps<P>) {
+  const Component = useExtra(load, isWanted, true);
+  return Component && <Component {...properties} />;
+}
+
+/** The component once it has loaded: when it is wanted, or before. */
+export function useExtra<P>(load: LoadComponent<P>, isWanted: boolean, isAhead = false) {
+  const dispatch = useDispatch();
+  const [Component, setComponent] = useState<ComponentType<P>>();
+  useEffect(() => {
+    if (Component || !(isWanted || isAhead)) return;
+    const leaving = new AbortController();
+    const fetchIt = () =>
+      (isWanted ? fetchPart(load) : fetchWithTexts(load)).then((piece) => setComponent(() => piece.default));
+    fetchIt().catch((failure) => {
+      // Only a toast: somebody may be practising offline on the page below.
+      if (isWanted) dispatch(handleError(failure, 'notification'));
+      // A dialog counts as open, so opening it once more changes nothing here. The click itself tries again.
+      const retry = () => void fetchIt().catch(() => {});
+      for (const type of ['online', 'click'])
+        window.addEventListener(type, retry, { capture: true, signal: leaving.signal });
+    });
+    return () => leaving.abort();
+  }, [Component, isWanted, isAhead, load, dispatch]);
+  return Component;
+}
+
+/**
+ * Marks what the first screens load. The build finds it by this name, and puts its texts into the first half of each
+ * table, so that it waits for no others.
+ */
+export const ofFirstScreen = <T,>(load: () => Promise<T>): Load<T> =>
+  Object.assign(load, { isOfFirstScreen: true as const });
+
+/** Loads what may show texts: a page, a dialog, or workers with their toasts. */
+export const fetchPart = <T,>(load: Load<T>) => fetchPiece(() => fetchWithTexts(load));
+
+async function fetchWithTexts<T>(load: Load<T>) {
+  const [piece] = await Promise.all([load(), load.isOfFirstScreen || fetchAllTexts()]);
+  return piece;
+}
+
 /** Loads a part of the application. After two failures it reloads the page, but only once for each release. */
-export async function fetchPiece<T>(load: Load<T>): Promise<T> {
+export async function fetchPiece<T>(load: () => Promise<T>): Promise<T> {
   try {
     return await load().catch(load);
   } catch (failure) {

@@ -42,7 +42,7 @@ interface TransProps {
 export function Trans({ i18nKey, defaults, values, count, context, components, children }: TransProps) {
   useTranslation();
   const wanted: Values = { ...values, ...(count !== undefined && { count }), context };
-  const text = defaults ?? findInTables(i18nKey ?? '', wanted) ?? i18nKey ?? '';
+  const text = defaults ?? findInTables(i18nKey ?? '', wanted);
   const wrappers = components ?? Children.toArray(children).filter((child) => isValidElement(child));
   const pieces = text.split(/(<(\d)>.*?<\/\2>|<br\s*\/?>)/s).filter((_piece, index) => index % 3 !== 2);
   return pieces.map((piece, index) => {

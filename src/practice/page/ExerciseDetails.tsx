@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { PageProps } from '../../core/addresses/routing.ts';
-import { lazy } from '../../core/lazy.tsx';
+import { lazyExtra } from '../../core/lazy.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { clearExerciseState, handleExerciseTypes, resumeExercise, startExercise } from '../actions.ts';
@@ -22,7 +22,7 @@ export default function ExerciseDetails({ parameters }: PageProps) {
   useOpening(parameters.id);
   const page = useRef<HTMLElement>(null);
   const { run, hasBegun, send } = usePracticeRun();
-  const { show_onboarding, loading } = useSelector(selectExercise);
+  const { show_onboarding, loading, settingsModal } = useSelector(selectExercise);
   useEndWithStreak(run);
   const isOnboarding = show_onboarding && !hasBegun;
   const displayType = run?.currentItem.display_type;
@@ -35,15 +35,22 @@ export default function ExerciseDetails({ parameters }: PageProps) {
         {isOnboarding && <ExerciseOnboarding />}
         {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
       </Stage>
-      {run && <ExerciseSettingsModal questionQueue={run.engine} focusAnswer={() => focusFirstInput(page)} />}
+      {run && (
+        <ExerciseSettingsModal
+          isOpen={settingsModal.open}
+          questionQueue={run.engine}
+          focusAnswer={() => focusFirstInput(page)}
+        />
+      )}
     </>
   );
 }
 
 /** Loads on its own: the first question does not wait for it. */
-const ExerciseSettingsModal = lazy(async () => ({
-  default: (await import('../settings/ExerciseSettingsModal.tsx')).ExerciseSettingsModal,
-}));
+const ExerciseSettingsModal = lazyExtra(
+  () => import('../settings/ExerciseSettingsModal.tsx'),
+  ({ isOpen }) => isOpen,
+);
 
 /** Not drawn again while somebody types. */
 const Header = memo(ExerciseHeader);

@@ -13,20 +13,21 @@ import { SettingsSection } from './SettingsSection.tsx';
 import './exerciseSettings.css';
 
 interface ExerciseSettingsModalProps {
+  isOpen: boolean;
   questionQueue: PracticeEngine;
   /** Focuses the answer field, if there is one. */
   focusAnswer: () => void;
 }
 
 /** All settings of the run. Changes are kept here until they are saved; closing the dialog drops them. */
-export function ExerciseSettingsModal({ questionQueue, focusAnswer }: ExerciseSettingsModalProps) {
+export default function ExerciseSettingsModal({ isOpen, questionQueue, focusAnswer }: ExerciseSettingsModalProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { id, configuration = [], settingsModal } = useSelector(selectExercise);
+  const { id, configuration = [] } = useSelector(selectExercise);
   const [changes, setChanges] = useState<Partial<AllConfiguration>>({});
   const edited = { ...questionQueue.config.getAllConfiguration(), ...changes };
   const { canApply, needRestart, hasTooFewSteps } = judgeSettings(questionQueue, edited);
-  useFocusAfterwards(settingsModal.open, focusAnswer);
+  useFocusAfterwards(isOpen, focusAnswer);
 
   const close = () => dispatch(toggleSettingsModal({ open: false }));
   const apply = (next: NextRun) => {
@@ -38,7 +39,7 @@ export function ExerciseSettingsModal({ questionQueue, focusAnswer }: ExerciseSe
       type="scrollable"
       className="exercise-settings-modal"
       title={t('modals.exercise_setting_modal.title')}
-      isOpen={settingsModal.open}
+      isOpen={isOpen}
       onClose={close}
       clearState={() => setChanges({})}
       showSubmit={!needRestart}

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { splitAddress } from '../../core/addresses/address.ts';
 import { history } from '../../core/addresses/history.ts';
 import { applyStatusBarStyle } from '../../core/device/theme.ts';
-import { lazy } from '../../core/lazy.tsx';
+import { lazy, ofFirstScreen } from '../../core/lazy.tsx';
 import { getLocalStorageItem } from '../../core/session/storage.ts';
 import { selectTheme } from '../../core/shared/selectors.ts';
 import { isLanguageCode } from '../../core/translation/languages.ts';
@@ -17,7 +17,7 @@ import { selectNotifications } from '../notifications/reducer.ts';
 import { isWithin, useIsNarrow, usePath } from './place.ts';
 import './withSidebar.css';
 
-const SidebarMenu = lazy(() => import('./SidebarMenu.tsx'));
+const SidebarMenu = lazy(ofFirstScreen(() => import('./SidebarMenu.tsx')));
 
 /** The layout for signed-in users: the menu bar and the page. It loads the user's record each time it is mounted. */
 export function WithSidebar({ children }: LayoutProps) {
@@ -45,7 +45,8 @@ function useAccountLanguage() {
   const follow = useEffectEvent((language: string, code: string) => {
     const isStored = getLocalStorageItem('selectedLanguage') === language;
     if (!isStored && isLanguageCode(language) && !isWithin(path, '/settings-account/account'))
-      void switchLanguage(language, code);
+      // Without its texts the page stays as it is. The next one tries again.
+      switchLanguage(language, code).catch(() => {});
   });
   const code = locale?.code;
   const language = locale?.language?.code;

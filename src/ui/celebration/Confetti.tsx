@@ -1,9 +1,9 @@
 import { memo, useEffect } from 'react';
 import { CONFETTI_COLORS } from '../../core/constants.ts';
-import { lazy } from '../../core/lazy.tsx';
+import { lazyExtra } from '../../core/lazy.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 
-const Particles = lazy(() => import('react-confetti'));
+const Particles = lazyExtra(() => import('react-confetti'));
 
 interface ConfettiProps {
   classname?: string;

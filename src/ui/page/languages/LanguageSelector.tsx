@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { selectLocation } from '../../../core/addresses/history.ts';
 import { isHeadlessChrome } from '../../../core/device/platform.ts';
-import { lazy } from '../../../core/lazy.tsx';
+import { lazyExtra } from '../../../core/lazy.tsx';
 import { getLocalStorageItem, setLocalStorageItem } from '../../../core/session/storage.ts';
 import { BRAND_NAME } from '../../../core/settings.ts';
 import { RouterLink } from '../../buttons/RouterLink.tsx';
@@ -13,7 +13,7 @@ import { selectLanguageSelector } from './reducer.ts';
 import './languageSelector.css';
 
 /** Loads with the list of languages, since it is useless without it. */
-const LanguageMenu = lazy(() => import('./LanguageMenu.tsx'));
+const LanguageMenu = lazyExtra(() => import('./LanguageMenu.tsx'));
 
 interface Props {
   /** "public" at the foot of pages that visitors see. */

@@ -1,6 +1,5 @@
-import type { ComponentType } from 'react';
 import type { PageProps } from '../../../core/addresses/routing.ts';
-import { lazy } from '../../../core/lazy.tsx';
+import { type LoadComponent, lazy } from '../../../core/lazy.tsx';
 import { withErrorDisplay } from '../errors/ErrorDisplay.tsx';
 import { PageMain } from '../PageMain.tsx';
 
@@ -8,7 +7,7 @@ import { PageMain } from '../PageMain.tsx';
  * A page whose code loads when it first opens. When its main data cannot be loaded, the error view replaces it. A page
  * that works without them, or shows the error in one of its parts, uses plain `lazy`.
  */
-export function lazyPage(load: () => Promise<{ default: ComponentType<PageProps> }>) {
+export function lazyPage(load: LoadComponent<PageProps>) {
   const Page = lazy(load, <PageMain className="waits" />);
   return Object.assign(withErrorDisplay(Page), { preload: Page.preload });
 }

@@ -1,9 +1,12 @@
 import { type ComponentType, useState } from 'react';
 import type { PageProps } from '../../../core/addresses/routing.ts';
-import { lazy } from '../../../core/lazy.tsx';
+import { lazyExtra } from '../../../core/lazy.tsx';
 import './publicPage.css';
 
-const SignUpPrompt = lazy(() => import('./SignUpPrompt.tsx'));
+const SignUpPrompt = lazyExtra(
+  () => import('./SignUpPrompt.tsx'),
+  ({ isLogInOpen }) => isLogInOpen,
+);
 
 /** What a visitor sees of a public page: the page itself, and the buttons for signing in and up. */
 export function NoAuthenticatedPage({ component: Page, ...page }: PageProps & { component: ComponentType<PageProps> }) {
