@@ -29,6 +29,11 @@ export const overlays: readonly Overlay<RootState>[] = [
     load: () => import('./lists/images/AddImage.tsx'),
   },
   {
+    name: 'Import',
+    isOpen: (state) => state.createListReducer.importModal.open,
+    load: () => import('./lists/editor/import/Import.tsx'),
+  },
+  {
     name: 'ImageOverview',
     isOpen: (state) => state.createListReducer.imageOverviewModal.open,
     load: () => import('./lists/images/ImageOverview.tsx'),

@@ -12,6 +12,7 @@ const characters: [Language, string][] = [
   ['fr', 'àâæçéèêëîïôœùûü'],
   ['es', 'áéíñóúü¿¡'],
 ];
+const subjectIds: Partial<Record<Language, number>> = { en: 1, fr: 2, de: 3 };
 const idOf = (language: Language) => characters.findIndex(([code]) => code === language) + 1;
 
 const languageOptions = (viewer: Viewer): LanguageOption[] =>
@@ -59,7 +60,8 @@ export function mountListEditor(app: SandboxApp) {
     return c.json(savedList(list));
   });
   app.get('/api/v3/lists/:id/data', (c) => {
-    const { languages, words, subjectId, ...list } = ownListOf(c);
+    const { languages, words, ...list } = ownListOf(c);
+    const subjectId = list.subjectId ?? languages.map((language) => subjectIds[language]).find(Boolean);
     return c.json({
       ...list,
       words_collection: words,

@@ -15,12 +15,12 @@ export const isEmptyRow = ({ words }: ListRow) => words.every((word) => word ===
 export const changeRow = (rows: Rows, id: ListRow['id'], changes: Partial<ListRow>): Rows =>
   rows.map((row) => (row.id === id ? { ...row, ...changes } : row));
 
-export const setWord = (rows: Rows, id: ListRow['id'], column: Column, word: string): Rows =>
-  rows.map((row) =>
-    row.id === id && row.words[column] !== word
-      ? { ...row, words: column ? [row.words[0], word] : [word, row.words[1]] }
-      : row,
-  );
+/** The same rows when the word stands there already. */
+export function setWord(rows: Rows, id: ListRow['id'], column: Column, word: string): Rows {
+  const row = rows.find((entry) => entry.id === id);
+  if (!row || row.words[column] === word) return rows;
+  return changeRow(rows, id, { words: column ? [row.words[0], word] : [word, row.words[1]] });
+}
 
 export const swapWords = (rows: Rows): Rows =>
   rows.map((row) => ({ ...row, words: [row.words[1], row.words[0]] as const }));

@@ -1,16 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { getSubjects, getSubjectsError, getSubjectsSuccess } from './actions.ts';
-import type { SubjectOption } from './records.ts';
+import type { WithManageQuiz } from './selectors.ts';
 
-export interface WithManageQuiz {
-  manageQuizModalReducer: {
-    /** True until the subjects have loaded for the first time. */
-    loading: boolean;
-    subjects: SubjectOption[] | null;
-    /** For whom they were loaded. */
-    source?: string;
-  };
-}
 const initialState: WithManageQuiz['manageQuizModalReducer'] = { loading: true, subjects: null };
 
 export const manageQuizModalReducer = createReducer(initialState, (on) => {

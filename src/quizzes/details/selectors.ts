@@ -1,4 +1,14 @@
-import type { WithManageQuiz } from './reducer.ts';
+import type { SubjectOption } from './records.ts';
+
+export interface WithManageQuiz {
+  manageQuizModalReducer: {
+    /** True until the subjects have loaded for the first time. */
+    loading: boolean;
+    subjects: SubjectOption[] | null;
+    /** For whom they were loaded. */
+    source?: string;
+  };
+}
 
 const none: never[] = [];
 

@@ -15,11 +15,13 @@ interface SpecialCharactersProps {
   answerWord: string;
   setAnswerWord: (text: string) => void;
   disabled?: boolean;
+  /** -1: the Tab key goes past the buttons, to the next field. */
+  tabIndex?: -1;
 }
 
 /** Buttons for letters of the answer language that a keyboard may not have. */
 export function SpecialCharacters(props: SpecialCharactersProps) {
-  const { specialCharacters, specialCharactersSize: size, answerWord, disabled } = props;
+  const { specialCharacters, specialCharactersSize: size, answerWord, disabled, tabIndex } = props;
   const { t } = useTranslation();
   const rows = specialCharacters[props.currentItem.answer_locale];
   if (!rows?.lowercase?.length) return null;
@@ -32,6 +34,7 @@ export function SpecialCharacters(props: SpecialCharactersProps) {
             key={character}
             symbol={character}
             disabled={disabled}
+            tabIndex={tabIndex}
             onClick={() => props.setAnswerWord(answerWord + character)}
           />
         ))}
@@ -42,14 +45,15 @@ export function SpecialCharacters(props: SpecialCharactersProps) {
         aria-pressed={isUppercase}
         active={isUppercase}
         disabled={disabled}
+        tabIndex={tabIndex}
         onClick={() => props.setSpecialCharactersSize(isUppercase ? 'lowercase' : 'uppercase')}
       />
     </div>
   );
 }
 
-const Key = (props: ButtonProps) => (
-  <Button type="char" className="inline-grey" btnType="button" tabIndex={0} onMouseDown={keepFocus} {...props} />
+const Key = ({ tabIndex = 0, ...rest }: ButtonProps) => (
+  <Button type="char" className="inline-grey" btnType="button" tabIndex={tabIndex} onMouseDown={keepFocus} {...rest} />
 );
 
 /** The answer field keeps the focus, so that typing goes on after the character. */

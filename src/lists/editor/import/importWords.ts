@@ -1,4 +1,4 @@
-import type { ImportedPair } from './actions.ts';
+import type { ImportedPair } from '../actions.ts';
 
 /** "1": a tab stands between the two words; "2": an equals sign with blanks. */
 export type ImportMode = '1' | '2';

@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { history, selectLocation, selectPreviousLocation, type WithRouter } from '../../core/addresses/history.ts';
+import { navigate } from '../../core/addresses/navigation.ts';
+import type { PageProps } from '../../core/addresses/routing.ts';
+import { IS_IOS, native } from '../../core/device/native.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { getSubjects } from '../../quizzes/details/actions.ts';
+import { selectSubjects } from '../../quizzes/details/selectors.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
+import { PageMain } from '../../ui/page/PageMain.tsx';
+import { getEditListData, getListOptions } from './actions.ts';
+import { EditorFooter } from './EditorFooter.tsx';
+import { Languages } from './Languages.tsx';
+import { ListSettings } from './ListSettings.tsx';
+import type { WithCreateList } from './reducer.ts';
+import { useListEditor } from './useListEditor.ts';
+import { WordRows } from './words/WordRows.tsx';
+import './createList.css';
+
+/** Writes a new list or changes one. Each opening is a visit of its own, also from one list to the next. */
+export default function CreateList({ parameters }: PageProps) {
+  const { key } = useSelector(selectLocation);
+  return <Editor key={key} listId={parameters.listId} />;
+}
+
+function Editor({ listId }: { listId: string | undefined }) {
+  const { t } = useTranslation();
+  const { editor, form } = useListEditor();
+  const { list } = useSelector((state: WithCreateList) => state.createListReducer);
+  useLoading(listId);
+  const leave = useWayBack();
+  const isNew = listId === undefined;
+  return (
+    <PageMain className="create-list">
+      <HelmetWrapper title={list.id === null ? 'titles.create_list' : 'titles.edit_list'} />
+      <header className="create-list-header">
+        <h1>{t(isNew ? 'create_list.create_title' : 'create_list.edit_title')}</h1>
+        <Button type="icon-link" iconName="close" btnType="button" tabIndex={0} onClick={leave} />
+      </header>
+      {isNew || list.id !== null ? (
+        <form onSubmit={(event) => event.preventDefault()}>
+          <ListSettings form={form} editor={editor} />
+          <Languages form={form} editor={editor} />
+          <WordRows rows={form.rows} first={form.first} second={form.second} editor={editor} />
+          <EditorFooter form={form} editor={editor} />
+        </form>
+      ) : (
+        <div className="create-list-placeholder" aria-hidden="true">
+          <SkeletonList count={8} />
+        </div>
+      )}
+    </PageMain>
+  );
+}
+
+/** What can be chosen, and the list itself. */
+function useLoading(listId: string | undefined) {
+  const dispatch = useDispatch();
+  const store = useStore<Parameters<ReturnType<typeof selectSubjects>>[0]>();
+  useEffect(() => {
+    dispatch(getListOptions());
+    if (listId !== undefined) dispatch(getEditListData(listId));
+    if (!selectSubjects('create_list')(store.getState()).length) dispatch(getSubjects('create_list'));
+  }, [dispatch, store, listId]);
+  useEffect(() => {
+    if (!IS_IOS) return;
+    void native.keyboard.setAccessoryBarVisible({ isVisible: true });
+    return () => void native.keyboard.setAccessoryBarVisible({ isVisible: false });
+  }, []);
+}
+
+/** Opens the page from which the editor was opened. */
+function useWayBack() {
+  const store = useStore<WithRouter>();
+  const [previous] = useState(() => selectPreviousLocation(store.getState()));
+  return () => (previous ? history.push(previous, previous.state) : navigate('/created'));
+}

@@ -1,0 +1,50 @@
+import { useSelector } from 'react-redux';
+import { LIST_STATUSES } from '../../core/constants.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { Button } from '../../ui/buttons/Button.tsx';
+import type { ListEditor } from './listEditor.ts';
+import { getHint, type ListForm } from './listForm.ts';
+import type { WithCreateList } from './reducer.ts';
+import { isEmptyRow } from './rows.ts';
+
+/** What has become of the list so far, and what to do with it. */
+export function EditorFooter({ form, editor }: { form: ListForm; editor: ListEditor }) {
+  const { t } = useTranslation();
+  const { list, draftedCount, createListLoading } = useSelector((state: WithCreateList) => state.createListReducer);
+  const isDraft = list.status === LIST_STATUSES.DRAFT;
+  const isSavedDraft = isDraft && Boolean(draftedCount);
+  const hint = getHint(form);
+  const isComplete = !hint && form.rows.some((row) => !isEmptyRow(row));
+  return (
+    <footer className="create-list-footer">
+      <div role="status">
+        {!isDraft && <p>{t('create_list.automate_save_title')}</p>}
+        {isSavedDraft && (
+          <p>{`${t('general.wordWithCount', { count: draftedCount })} ${t('create_list.saved_draft_label')}`}</p>
+        )}
+        {isDraft && hint && <p>{t(hint)}</p>}
+      </div>
+      {isSavedDraft && (
+        <Button
+          type="link"
+          btnType="button"
+          tabIndex={0}
+          iconName="trash-can"
+          dataName="delete-concept"
+          title={t('create_list.delete_draft_btn_title')}
+          onClick={editor.deleteDraft}
+        />
+      )}
+      <Button
+        color="green"
+        btnType="button"
+        tabIndex={0}
+        dataName="save-list"
+        title={t(isDraft ? 'create_list.create_btn_title' : 'create_list.ready_btn_title')}
+        loading={createListLoading}
+        disabled={!isComplete}
+        onClick={editor.publish}
+      />
+    </footer>
+  );
+}

@@ -1,0 +1,57 @@
+import { type MouseEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { type LetterCase, SpecialCharacters } from '../../../practice/shared/hintLine/SpecialCharacters.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import type { Cell } from '../listEditor.ts';
+import type { LanguageOption } from '../records.ts';
+import type { WithCreateList } from '../reducer.ts';
+
+interface CellPanelProps {
+  cell: Cell;
+  language: LanguageOption | null | undefined;
+  text: string;
+  onText: (text: string) => void;
+  onSuggestion: (suggestion: string) => void;
+}
+
+/** Letters that a keyboard may not have, and words that the server suggests. */
+export function CellPanel({ cell, language, text, onText, onSuggestion }: CellPanelProps) {
+  const [letterCase, setLetterCase] = useState<LetterCase>('lowercase');
+  const found = useSelector(({ createListReducer }: WithCreateList) =>
+    createListReducer.suggestions.find(({ id, column }) => id === cell.id && column === cell.column),
+  );
+  const { lowercase = [], uppercase = [] } = language?.special_characters ?? {};
+  if (!lowercase.length && !found?.suggestions.length) return null;
+  return (
+    <div className="cell-panel">
+      <SpecialCharacters
+        currentItem={{ answer_locale: 'own' }}
+        specialCharacters={{ own: { lowercase, uppercase } }}
+        specialCharactersSize={letterCase}
+        setSpecialCharactersSize={setLetterCase}
+        answerWord={text}
+        setAnswerWord={onText}
+        tabIndex={-1}
+      />
+      {Boolean(found?.suggestions.length) && (
+        <ul className="suggestion-list">
+          {found?.suggestions.map((suggestion) => (
+            <li key={suggestion}>
+              <Button
+                color="grey"
+                btnType="button"
+                small
+                title={suggestion}
+                onMouseDown={keepFocus}
+                onClick={() => onSuggestion(suggestion)}
+              />
+            </li>
+          ))}
+        </ul>
+      )}
+    </div>
+  );
+}
+
+/** Leaving the cell would commit what was typed, a moment after the suggestion. */
+const keepFocus = (event: MouseEvent) => event.preventDefault();

@@ -1,0 +1,105 @@
+import { memo, type RefObject, useEffect, useRef, useState } from 'react';
+import { useFollowing } from '../../../ui/kit/base/useOnChange.ts';
+import { Input } from '../../../ui/kit/inputs/Input.tsx';
+import type { Cell, ListEditor } from '../listEditor.ts';
+import type { LanguageOption } from '../records.ts';
+import { CellPanel } from './CellPanel.tsx';
+
+const maxWordLength = 1000;
+
+interface WordInputProps extends Cell {
+  word: string;
+  language: LanguageOption | null | undefined;
+  placeholder: string;
+  dataName: string;
+  editor: ListEditor;
+  /** Takes the focus when this turns true. */
+  isNext?: boolean;
+  /** A suggestion was chosen; `isMeaningNext` when the meaning is still to be written. */
+  onSuggestion: (isMeaningNext: boolean) => void;
+  onTab?: () => void;
+}
+
+/** Writes one word. While it is being written, characters and suggestions are at hand below. */
+export const WordInput = memo(function WordInput(props: WordInputProps) {
+  const { id, column, word, language, editor, onSuggestion } = props;
+  const cell = { id, column };
+  const box = useRef<HTMLDivElement>(null);
+  const [text, setText] = useFollowing(word);
+  const [isActive, setIsActive] = useActive(box);
+  return (
+    <div ref={box} className="word-input">
+      <Input
+        type="simple"
+        className="light-grey"
+        label={props.placeholder}
+        placeholder={props.placeholder}
+        dataName={props.dataName}
+        inputLength={maxWordLength}
+        value={text}
+        focusOnMount={props.isNext}
+        noBlurWithoutValue
+        onTabClick={props.onTab}
+        withoutTypingHelp
+        onChange={(typed) => {
+          setText(typed);
+          editor.typeInCell(cell, typed);
+        }}
+        onFocus={() => {
+          setIsActive(true);
+          editor.enterCell(cell);
+        }}
+        onBlur={() => {
+          editor.leaveCell(cell);
+          onSuggestion(false);
+        }}
+      />
+      {isActive && (
+        <CellPanel
+          cell={cell}
+          language={language}
+          text={text}
+          onText={(longer) => {
+            setText(longer);
+            editor.typeInCell(cell, longer, false);
+          }}
+          onSuggestion={(suggestion) => {
+            setText(suggestion);
+            setIsActive(false);
+            onSuggestion(editor.chooseSuggestion(cell, suggestion));
+          }}
+        />
+      )}
+    </div>
+  );
+});
+
+const leaveDelayMs = 200;
+/** Somebody may only have pressed beside a button. */
+const lostFocusDelayMs = 500;
+
+/** A cell stays active until the focus has gone elsewhere. Between its buttons it falls on the row, which can be dragged. */
+function useActive(box: RefObject<HTMLElement | null>) {
+  const [isActive, setIsActive] = useState(false);
+  useEffect(() => {
+    if (!isActive) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const judgeAfter = (ms: number) => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        const focused = document.activeElement;
+        if (!box.current?.contains(focused) && !focused?.matches('.drag-item-wrap')) setIsActive(false);
+      }, ms);
+    };
+    const enter = () => judgeAfter(leaveDelayMs);
+    const leave = ({ relatedTarget }: FocusEvent) => relatedTarget ?? judgeAfter(lostFocusDelayMs);
+    document.addEventListener('focusin', enter);
+    document.addEventListener('focusout', leave);
+    return () => {
+      clearTimeout(timer);
+      document.removeEventListener('focusin', enter);
+      document.removeEventListener('focusout', leave);
+    };
+  }, [isActive, box]);
+  return [isActive, setIsActive] as const;
+}
