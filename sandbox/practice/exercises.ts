@@ -147,6 +147,7 @@ function isOneSlipAway(typed: string, correct: string): boolean {
   const rest = (text: string[], skipped: number) => text.slice(start + skipped).join('');
   const isSwapped = letters[start] === expected[start + 1] && letters[start + 1] === expected[start];
   return (
+    correct.length > 2 &&
     typed !== correct &&
     (rest(letters, 1) === rest(expected, 1) ||
       rest(letters, 1) === rest(expected, 0) ||

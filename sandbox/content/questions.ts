@@ -1,0 +1,219 @@
+import type { BlankTuple, ContentQuestion, QuestionAnswer } from '../../src/content/questions/records.ts';
+import { QUESTION_TYPES } from '../../src/core/constants.ts';
+
+type Draft = Omit<ContentQuestion, 'id' | 'topic_id' | 'topic_title'> & { explanation?: string; video?: string };
+
+const right = (answer_display: string, ...variations: string[]): Omit<QuestionAnswer, 'id'> => ({
+  answer_display,
+  answer_variations: variations.map((answer_text) => ({ answer_text })),
+  is_correct: true,
+});
+const wrong = (answer_display: string): Omit<QuestionAnswer, 'id'> => ({
+  answer_display,
+  answer_variations: [],
+  is_correct: false,
+});
+const number = (answers: Omit<QuestionAnswer, 'id'>[]) =>
+  answers.map((answer, index) => ({ ...answer, id: index + 1 }));
+
+/** A text in which the answers stand in brackets, with a placeholder if there is one: "The [animal|cat] sat." */
+function cut(text: string, rules: BlankTuple[2] = {}): Pick<ContentQuestion, 'question_display' | 'answers'> {
+  const parts = text.split(/[[\]]/);
+  const answers = number(parts.filter((_, index) => index % 2).map((blank) => right(...read(blank).accepted)));
+  const question_display = parts.map((part, index): string | BlankTuple => {
+    if (index % 2 === 0) return part;
+    const { placeholder, accepted } = read(part);
+    return [placeholder, accepted[0], rules, { answer_id: (index + 1) / 2 }];
+  });
+  return { question_display, answers };
+}
+function read(blank: string) {
+  const [placeholder = '', answer = placeholder] = blank.split('|');
+  const [first = '', ...others] = answer.split('/');
+  return { placeholder: blank.includes('|') ? placeholder : '', accepted: [first, ...others] as const };
+}
+
+function match(pairs: Record<string, string>): Pick<ContentQuestion, 'answers' | 'answer_variations'> {
+  const answers = number(Object.keys(pairs).map((term) => right(term)));
+  const definitions = Object.values(pairs).map((answer_text, index) => ({
+    id: index + 11,
+    answer_id: index + 1,
+    answer_text,
+  }));
+  // Each is beside the term after its own.
+  return { answers, answer_variations: [...definitions.slice(1), ...definitions.slice(0, 1)] };
+}
+
+const picture = (name: string, text: string) =>
+  `<figure class="attachment"><img src="/pictures/${name}.svg" alt="${text}"><figcaption>${text}</figcaption></figure>`;
+const sound = `<div class="audio-content" data-val='{"id":"s","src":"/sandbox/media/at-the-station.mp3"}'></div>`;
+
+const biology: Draft[] = [
+  {
+    type: QUESTION_TYPES.THE_BLANKS,
+    title: 'What does a leaf do with light?',
+    ...cut(
+      '<p>Plants make their own food. This is called [p…|photosynthesis].</p><ul><li>They take in [gas|carbon dioxide/CO2] and [water].</li><li>They give off [oxygen].</li></ul>',
+    ),
+    explanation:
+      '<p>In <strong>photosynthesis</strong> a plant turns carbon dioxide and water into glucose. Oxygen is what remains.</p><p>$6CO_2 + 6H_2O \\rightarrow C_6H_{12}O_6 + 6O_2$</p>',
+    video: '1001',
+    has_personalized_feedback: true,
+  },
+  {
+    type: QUESTION_TYPES.MULTIPLE_CHOICE_MULTIPLE_ANSWERS,
+    question_display: `<p>Which <strong>two</strong> does a tree need to grow?</p>${picture('word-tree', 'An oak in summer')}`,
+    answers: number([right('Light'), wrong('Salt'), right('Water'), wrong('Sugar')]),
+  },
+  {
+    type: QUESTION_TYPES.MATCHING,
+    question_display: '<p>What is each part of a flower for?</p>',
+    ...match({
+      Petal: 'Draws insects with its colour',
+      Stamen: 'Makes the pollen',
+      Pistil: 'Receives the pollen and holds the seeds to come',
+      Sepal: 'Protects the bud',
+    }),
+    explanation: '<p>Pollen travels from the stamen of one flower to the pistil of another.</p>',
+  },
+  {
+    type: QUESTION_TYPES.IN_YOUR_MIND,
+    question_display: '<p>Explain in your own words why leaves are green.</p>',
+    answers: number([
+      right(
+        '<p>Their cells hold <strong>chlorophyll</strong>. It takes in red and blue light, and throws back green.</p>',
+      ),
+    ]),
+    explanation: '<p>In autumn the tree takes the chlorophyll back, and other colours show.</p>',
+  },
+  {
+    type: QUESTION_TYPES.MULTIPLE_CHOICE,
+    question_display: '<p>Where in the cell does photosynthesis take place?</p>',
+    answers: number([wrong('In the nucleus'), right('In the chloroplasts'), wrong('In the cell wall')]),
+  },
+  {
+    type: QUESTION_TYPES.OPEN_ENDED,
+    question_display: '<p>What are the openings called through which a leaf breathes?</p>',
+    answers: number([right('stomata', 'stoma', 'the stomata')]),
+    check_backend_for_answer: true,
+  },
+];
+
+const math: Draft[] = [
+  {
+    type: QUESTION_TYPES.OPEN_MULTIPLE,
+    title: 'Solve $x^2 - 5x + 6 = 0$',
+    ...cut(
+      '<p>Write it as a product: $(x - 2)(x - 3) = 0$.</p><p>The smaller solution is $x =$</p>[2]<p>and the larger one is $x =$</p>[3]',
+    ),
+    explanation: '<p>A product is zero when one of its factors is. So $x - 2 = 0$ or $x - 3 = 0$.</p>',
+  },
+  {
+    type: QUESTION_TYPES.MULTIPLE_CHOICE_MULTIPLE_ANSWERS,
+    question_display: '<p>What is the discriminant of $ax^2 + bx + c = 0$?</p>',
+    answers: number([
+      wrong('$b^2 + 4ac$'),
+      right('$b^2 - 4ac$'),
+      wrong('$\\frac{-b}{2a}$'),
+      wrong('$\\sqrt{b^2 - 4ac}$'),
+    ]),
+    explanation: '<p>It tells how many solutions there are: two when $b^2 - 4ac > 0$.</p>',
+  },
+  {
+    type: QUESTION_TYPES.THE_BLANKS,
+    title: 'Complete the table of $y = x^2 - 1$',
+    ...cut(
+      '<table><tbody><tr><th>$x$</th><td>0</td><td>1</td><td>2</td><td>3</td></tr><tr><th>$y$</th><td>[-1]</td><td>[0]</td><td>[3]</td><td>[8]</td></tr></tbody></table>',
+      { punctuation_sensitive: true },
+    ),
+  },
+  {
+    type: QUESTION_TYPES.IN_YOUR_MIND,
+    question_display: '<p>Solve $2x^2 - 8 = 0$ step by step.</p>',
+    answers: number([
+      right('<p>Add 8: $2x^2 = 8$</p>'),
+      right('<p>Divide by 2: $x^2 = 4$</p>'),
+      right('<p>Take the root: $x = 2$ or $x = -2$</p>'),
+    ]),
+  },
+  {
+    type: QUESTION_TYPES.OPEN_MULTIPLE,
+    ...cut('<p>A ball is thrown up. After how many seconds is it back, if $h = 20t - 5t^2$?</p>[4/4 s/4 seconds]'),
+    allow_personalized_question: true,
+    has_personalized_feedback: true,
+    explanation: '<p>It is back when $h = 0$: $5t(4 - t) = 0$.</p>',
+  },
+];
+
+const english: Draft[] = [
+  {
+    type: QUESTION_TYPES.DICTATE,
+    title: 'Type what you hear',
+    question_display: 'The train to London leaves at nine',
+    answers: number([right('The train to London leaves at nine', 'The train to London leaves at 9')]),
+    explanation: '<p>For timetables English uses the present simple: it <em>leaves</em> at nine.</p>',
+  },
+  {
+    type: QUESTION_TYPES.DICTATE_MULTIPLE,
+    title: 'Which word do you hear?',
+    question_display: 'ticket',
+    answers: number([wrong('thicket'), right('ticket'), wrong('cricket')]),
+  },
+  {
+    type: QUESTION_TYPES.THE_BLANKS,
+    title: 'Listen, and fill in the past simple',
+    ...cut(
+      `${sound}<p>Yesterday we [go|went] to the station. The train [be|was] late, so we [have|had] a cup of tea and [read|read] the paper.</p>`,
+    ),
+    explanation: '<p>All four verbs are irregular.</p>',
+  },
+  {
+    type: QUESTION_TYPES.MATCHING,
+    question_display: '<p>Where would you hear this?</p>',
+    ...match({
+      'Mind the gap!': 'On a platform',
+      'Any allergies?': 'In a restaurant',
+      'Fasten your seat belts.': 'On a plane',
+    }),
+  },
+];
+
+const topics = [
+  {
+    title: 'Photosynthesis',
+    drafts: biology,
+    theory: `<h2>Food from light</h2><p>A plant needs **light, water and carbon dioxide**. With them it makes glucose.</p>${picture('word-sun', 'All of it begins with the sun')}`,
+  },
+  {
+    title: 'Quadratic equations',
+    drafts: math,
+    theory:
+      '<h2>Three ways</h2><ul><li>Write it as a product: $(x - 2)(x - 3) = 0$</li><li>Take the root</li><li>Use the formula: $$x = \\frac{-b \\pm \\sqrt{b^2 - 4ac}}{2a}$$</li></ul>',
+  },
+  {
+    title: 'On the way',
+    drafts: english,
+    theory: '<h2>Past simple</h2><p>What is over stands in the past simple: we **went**, it **was** late.</p>',
+  },
+];
+
+export const theoryOfTopic = (topicId: number) => topics[(topicId - 1) % topics.length]?.theory;
+
+export interface StoredQuestion extends ContentQuestion {
+  explanation?: string;
+  video?: string;
+}
+
+/** The questions of a topic. There are three sets, which all topics share. */
+export function questionsOfTopic(topicId: number, title?: string): StoredQuestion[] {
+  const set = (topicId - 1) % topics.length;
+  const topic = topics[set];
+  return (topic?.drafts ?? []).map((draft, index) => ({
+    time_estimate_in_seconds: 30,
+    ...draft,
+    id: topicId * 100 + index + 1,
+    topic_id: topicId,
+    topic_title: title ?? topic?.title,
+    explanation_available: draft.explanation !== undefined,
+  }));
+}
