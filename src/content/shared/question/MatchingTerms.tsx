@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import { stripHtmlTags } from '../../../core/text/html.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { RichText } from '../../../ui/richText/RichText.tsx';
+import { findDefinition } from './checks.ts';
+import { getMatchedPairs, pairSelectedItems, startPairing } from './pairing.ts';
+import type { QuestionContentProps } from './QuestionContent.tsx';
+import { useSlide } from './useSlide.ts';
+import './matchingTerms.css';
+
+type Column = 'term' | 'definition';
+
+/** Two columns to match: one entry is chosen in each, and the definition slides to its term. */
+export function MatchingTerms({ currentItem, setAnswer, pressCheck, disabled, isHost }: QuestionContentProps) {
+  const { t } = useTranslation();
+  const [pairing, setPairing] = useState(() => startPairing(currentItem));
+  const [selected, setSelected] = useState<{ [column in Column]?: number }>({});
+  const list = useRef<HTMLDivElement>(null);
+  const rememberPlaces = useSlide(list, '.definition', pairing);
+
+  const select = (column: Column, row: number) => {
+    const choice = { ...selected, [column]: selected[column] === row ? undefined : row };
+    if (choice.term === undefined || choice.definition === undefined) return setSelected(choice);
+    const next = pairSelectedItems(pairing, choice.term, choice.definition);
+    rememberPlaces();
+    setPairing(next);
+    setSelected({});
+    setAnswer({ matchedPairs: getMatchedPairs(currentItem, next) });
+  };
+  const rows = Array.from({ length: Math.max(currentItem.answers.length, pairing.definitions.length) }, (_, row) => {
+    const term = currentItem.answers[row];
+    const definition = pairing.definitions[row];
+    const own = term && findDefinition(currentItem, term.id)?.answer_text;
+    const isRight = own === definition?.answer_text;
+    const verdict = pressCheck && (isRight ? 'correct' : 'incorrect');
+    const draw = (column: Column, id: number, html: string, result: string | false | undefined, answer?: string) => (
+      <button
+        key={`${column} ${id}`}
+        type="button"
+        className={joinClasses(
+          'matching-entry',
+          column,
+          selected[column] === row && 'selected',
+          pairing.pairedRows.includes(row) && 'paired',
+          pressCheck && 'disabled',
+          result,
+        )}
+        style={{ gridRow: row + 1 }}
+        title={stripHtmlTags(html)}
+        aria-pressed={selected[column] === row}
+        disabled={pressCheck || disabled || isHost}
+        onClick={() => select(column, row)}
+      >
+        <RichText as="span" html={html} hasFormulas />
+        {answer && <RichText as="span" className="answer" html={answer} hasFormulas />}
+      </button>
+    );
+    return [
+      term && draw('term', term.id, term.answer_display, isRight && verdict),
+      definition &&
+        draw('definition', definition.id, definition.answer_text, verdict, isRight || !pressCheck ? '' : own),
+    ];
+  });
+  return (
+    <>
+      <h3 className="matching-title">{t('exercise.matching_type_title')}</h3>
+      {/* In one list, so that an entry stays the same element when it moves to another row. */}
+      <div ref={list} className="matching-terms">
+        {rows.flat()}
+      </div>
+    </>
+  );
+}
