@@ -1,9 +1,11 @@
 import type { ReactNode, Ref } from 'react';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { useVisibleArea } from './useVisibleArea.ts';
 import './stage.css';
 
 interface StageProps {
   ref?: Ref<HTMLElement>;
+  className?: string;
   /** Progress and settings, above the card. */
   header: ReactNode;
   /** The question's card or, before and after the questions, one of another kind. */
@@ -11,10 +13,10 @@ interface StageProps {
 }
 
 /** The page of a player. It is as high as what can be seen, also while the on-screen keyboard is open. */
-export function Stage({ ref, header, children }: StageProps) {
+export function Stage({ ref, className, header, children }: StageProps) {
   useVisibleArea();
   return (
-    <main ref={ref} className="main exercise-page">
+    <main ref={ref} className={joinClasses('main exercise-page', className)}>
       {header}
       <div className="container exercise-wrap waits">{children}</div>
     </main>
