@@ -9,3 +9,6 @@ export const selectAwaitedExplanation = (state: WithAwaitedExplanation) => state
 
 /** Answers to questions are on their way to the server. */
 export const selectIsSendingAnswer = (state: WithSentAnswers) => state.sentAnswersReducer.underWay > 0;
+
+/** The exercise that is played. */
+export const selectQuestionExercise = (state: WithQuestionExercise) => state.exerciseNextReducer;

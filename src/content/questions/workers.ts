@@ -21,7 +21,7 @@ import {
 import { answerWatchers } from './answers/workers.ts';
 import { explanationWatchers } from './explanation/workers.ts';
 import type { ContentExercise, NewExercise } from './records.ts';
-import type { WithQuestionExercise } from './reducer.ts';
+import { selectQuestionExercise } from './selectors.ts';
 
 interface ExerciseReply {
   exercise: ContentExercise;
@@ -66,7 +66,12 @@ export const questionWatchers = [
     clearQuestionExerciseState,
     latest(
       resumeExerciseRequest,
-      async ({ id, source }, tools) => {
+      async ({ id, source, exercise_type }, tools) => {
+        if (exercise_type === TEST_TYPES.PREVIEW) {
+          const quiz = { id, type: 'user_quiz' };
+          const { data: preview } = await tools.apiRequest<ContentExercise>('quizzes/preview', 'GET', quiz);
+          return tools.put(createExerciseSuccess(preview));
+        }
         // Otherwise the questions that they belong to would be asked again.
         await waitForAnswers(tools);
         const query = source ? { source } : {};
@@ -75,7 +80,7 @@ export const questionWatchers = [
       },
       (failure, _payload, { put, select }) => {
         // A page that shows questions already keeps them, and tries again.
-        const { questions } = select((state: WithQuestionExercise) => state.exerciseNextReducer);
+        const { questions } = select(selectQuestionExercise);
         put(handleError(failure, questions.length ? 'ignore' : 'page-blocking'));
         put(resumeExerciseError());
       },
@@ -97,7 +102,7 @@ export const questionWatchers = [
   every(
     storeTime,
     async ({ id, time, isPageClosing }, tools) => {
-      const { exerciseDone } = tools.select((state: WithQuestionExercise) => state.exerciseNextReducer);
+      const { exerciseDone } = tools.select(selectQuestionExercise);
       if (!isPageClosing) await waitForAnswers(tools);
       await tools.apiRequest(`stage_exercises/${id}`, 'PATCH', { time_spent: time }, { outlivesPage: true });
       if (!exerciseDone && !isPageClosing) tools.put(createNotification({ title: t('exercise.stop_timer_success') }));

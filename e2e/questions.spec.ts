@@ -1,0 +1,121 @@
+import type { Page } from 'playwright/test';
+import type { ExerciseAnswerBody } from '../src/content/questions/records.ts';
+import { test as base, button, expect } from './world.ts';
+
+interface Questions {
+  /** Makes an exercise about a topic of the sandbox as Emma, and opens it. */
+  open: (topic_id: number) => Promise<void>;
+  /** The answers that the server has received. */
+  answers: () => Promise<ExerciseAnswerBody[]>;
+}
+const test = base.extend<{ questions: Questions }>({
+  questions: async ({ page, request, baseURL, sandbox }, use) => {
+    const { host, port } = new URL(String(baseURL));
+    await use({
+      open: async (topic_id) => {
+        await sandbox.signIn('emma');
+        const data = { exercise: { stage: 'topic', topic_id } };
+        const headers = { host, 'X-Auth-Token': 'emma-token' };
+        await request.post(`http://127.0.0.1:${port}/api/v3/stage_exercises`, { headers, data });
+        await page.goto('/en/learn/exercise/1/regular');
+      },
+      answers: async () =>
+        (await sandbox.requests(/exercise_answers$/)).map(
+          ({ body }) => (body as { exercise_answer: ExerciseAnswerBody }).exercise_answer,
+        ),
+    });
+  },
+});
+
+/** Fills all fields of the question and presses Enter in the last one. */
+async function type(page: Page, ...texts: string[]) {
+  const fields = page.locator('.question-section').getByRole('textbox');
+  await expect(fields).toHaveCount(texts.length);
+  for (const [index, text] of texts.entries()) await fields.nth(index).fill(text);
+  await fields.last().press('Enter');
+}
+
+async function match(page: Page, pairs: Record<string, RegExp>) {
+  for (const [term, definition] of Object.entries(pairs)) {
+    await button(page, term).click();
+    await page.getByRole('button', { name: definition }).click();
+  }
+}
+const goOn = (page: Page) => button(page, 'Next').click();
+const expectResults = (page: Page) => expect(page).toHaveURL(/\/en\/learn\/test-results\/1\/regular$/);
+
+test('every type of question is answered, to the results', async ({ page, questions }) => {
+  await questions.open(1);
+  await type(page, 'photosynthesys', 'CO2', 'water', 'oxygen');
+  await expect(page.getByText('Did you make a typo?').first()).toBeVisible();
+  // Enter says yes, and the next one goes on.
+  await page.keyboard.press('Enter');
+  await expect(page.getByText("That's correct!").first()).toBeVisible();
+  await page.keyboard.press('Enter');
+
+  // Options are chosen with the mouse or by their number, and check themselves.
+  await button(page, 'Light').click();
+  await page.keyboard.press('2');
+  await goOn(page);
+
+  await match(page, { Petal: /insects/, Stamen: /pollen$/, Pistil: /Receives/, Sepal: /Protects/ });
+  await button(page, 'Check').click();
+  await expect(page.getByText("That's correct!").first()).toBeVisible();
+  await goOn(page);
+
+  await button(page, 'View answer').click();
+  await button(page, 'Yes').click();
+  await button(page, 'In the chloroplasts').click();
+  await goOn(page);
+
+  // The server judges this one, and gives a tip first.
+  await type(page, 'pores');
+  await expect(page.getByText('Think of a word that begins with')).toBeVisible();
+  await type(page, 'stomata');
+  await goOn(page);
+  await expectResults(page);
+  expect(await questions.answers()).toMatchObject([
+    { answer_texts: ['photosynthesis', 'CO2', 'water', 'oxygen'], typochecker_accepted: [true, null, null, null] },
+    { answer_texts: ['Light', 'Salt'] },
+    { matched_answers: [1, 2, 3, 4].map((id) => ({ answer_id: id, answer_variation_id: id + 10 })) },
+    { answer_text: 'true', answer_id: null },
+    { answer_texts: ['In the chloroplasts'] },
+    { answer_text: 'stomata' },
+  ]);
+});
+
+test('a question whose answer got lost comes back before the results open', async ({ page, questions, sandbox }) => {
+  await questions.open(3);
+  await sandbox.set('faults', { path: 'exercises/1/exercise_answers', status: 503, times: 1 });
+  await type(page, 'The train to London leaves at nine');
+  await goOn(page);
+  await button(page, 'ticket').click();
+  await goOn(page);
+  await type(page, 'went', 'was', 'had', 'read');
+  await goOn(page);
+  await match(page, {
+    'Mind the gap!': /platform/,
+    'Any allergies?': /restaurant/,
+    'Fasten your seat belts.': /plane/,
+  });
+  await button(page, 'Check').click();
+  await goOn(page);
+  await type(page, 'The train to London leaves at nine');
+  await goOn(page);
+  await expectResults(page);
+  expect((await questions.answers()).map(({ question_id }) => question_id)).toEqual([301, 302, 303, 304, 301]);
+});
+
+test('a pause keeps the time and the answers', async ({ page, questions, sandbox }) => {
+  await questions.open(2);
+  await type(page, '2', '3');
+  await expect(page.getByRole('timer')).toHaveText(/00:0[2-9]/);
+  await button(page, 'Pause').click();
+  await expect(page.getByText('The exercise is paused')).toBeVisible();
+  expect(await sandbox.requests('PATCH stage_exercises/1')).toMatchObject([
+    { body: { time_spent: expect.any(Number) } },
+  ]);
+  await page.goto('/en/learn/exercise/1/regular');
+  await expect(page.getByText('What is the discriminant of')).toBeVisible();
+  await expect(page.getByRole('timer')).toHaveText(/00:0[2-9]/);
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Input } from '../../../ui/kit/inputs/Input.tsx';
+import { personalizedQuestion } from '../actions.ts';
+import type { ContentQuestion } from '../records.ts';
+import { selectQuestionExercise } from '../selectors.ts';
+
+/** What the learner likes. The question is rewritten to it. */
+export function InterestField({ question }: { question: ContentQuestion }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { id: exerciseId, personalizedBtnLoading } = useSelector(selectQuestionExercise);
+  const [interests, setInterests] = useState('');
+  const isBlank = !interests.trim();
+  const rewrite = () => {
+    if (isBlank || personalizedBtnLoading || !exerciseId) return;
+    dispatch(
+      personalizedQuestion({
+        exerciseId,
+        questionId: question.id,
+        interests: interests.trim(),
+        question: question.question_display_initial ?? question.question_display,
+        expectedAnswer: question.answers[0]?.answer_display ?? '',
+      }),
+    );
+  };
+  return (
+    <div className="interests">
+      <Input
+        type="text"
+        color="grey"
+        label={t('exercise.ai_explanation.user_interest_field')}
+        disabledError
+        value={interests}
+        disabled={personalizedBtnLoading}
+        onChange={setInterests}
+        onKeyDown={(event) => event?.key === 'Enter' && rewrite()}
+      />
+      {!isBlank && (
+        <Button
+          color="green"
+          btnType="button"
+          iconName="arrow-forward"
+          aria-label={t('general.change')}
+          tabIndex={0}
+          loading={personalizedBtnLoading}
+          onClick={rewrite}
+        />
+      )}
+    </div>
+  );
+}
