@@ -7,7 +7,8 @@ interface Question
     Omit<WithConfirmation['confirmationReducer'], 'isOpenConfirmationModal' | 'submitModal' | 'closeModal'>
   > {
   title: string;
-  onConfirm: () => void;
+  /** Given the typed password, or the empty text when none is asked for. */
+  onConfirm: (password: string) => void;
   onCancel?: () => void;
 }
 
@@ -15,16 +16,19 @@ interface Question
 export function useConfirmation() {
   const dispatch = useDispatch();
   return ({ onConfirm, onCancel, ...texts }: Question) => {
-    const closeAnd = (act?: () => void) => () => {
-      dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
-      act?.();
-    };
+    const close = () => dispatch(toggleConfirmModal({ isOpenConfirmationModal: false }));
     dispatch(
       toggleConfirmModal({
         isOpenConfirmationModal: true,
         ...texts,
-        submitModal: closeAnd(onConfirm),
-        closeModal: closeAnd(onCancel),
+        submitModal: (password) => {
+          close();
+          onConfirm(password);
+        },
+        closeModal: () => {
+          close();
+          onCancel?.();
+        },
       }),
     );
   };

@@ -23,9 +23,11 @@ export function useDialogFocus(dialog: RefObject<HTMLElement | null>, isOpen: bo
     if (!isOpen || !box) return;
     boxes.set(box, { opener, isOpen: true });
     if (!box.contains(document.activeElement)) box.focus({ preventScroll: true });
-    box.addEventListener('keydown', keepTabInside);
+    const keepInside = (event: KeyboardEvent) => keepTabInside(event, box);
+    // At the document, after the fields: some use Tab themselves.
+    document.addEventListener('keydown', keepInside);
     return () => {
-      box.removeEventListener('keydown', keepTabInside);
+      document.removeEventListener('keydown', keepInside);
       boxes.set(box, { opener, isOpen: false });
       const { activeElement } = document;
       const isFocusLeftBehind = !activeElement || activeElement === document.body || box.contains(activeElement);
@@ -41,9 +43,8 @@ function findLastingOpener(box: Element): HTMLElement | null {
   return home && !boxes.get(home)?.isOpen ? findLastingOpener(home) : opener;
 }
 
-function keepTabInside(event: KeyboardEvent) {
-  if (event.key !== 'Tab') return;
-  const box = event.currentTarget as HTMLElement;
+function keepTabInside(event: KeyboardEvent, box: HTMLElement) {
+  if (event.key !== 'Tab' || event.defaultPrevented || !box.contains(event.target as Node)) return;
   const reachable = findFocusable(box).filter((element) => element.tabIndex >= 0);
   const [first, last] = [reachable[0] ?? box, reachable.at(-1) ?? box];
   const isAtEdge = event.shiftKey ? [first, box].includes(event.target as HTMLElement) : event.target === last;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type KeyboardEvent, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
@@ -89,6 +89,25 @@ test('a press on a toast closes no dialog', () => {
   );
   press('.vorp-toast .title');
   expect(onClose).not.toHaveBeenCalled();
+});
+
+test('Tab stays in a dialog, and belongs to a field that uses it', async () => {
+  const keep = (event: KeyboardEvent) => event.key === 'Tab' && !event.shiftKey && event.preventDefault();
+  draw(
+    <>
+      <Modal isOpen title="Import" showCancel={false} showSubmit={false}>
+        <input aria-label="Title" />
+        <textarea aria-label="Words" onKeyDown={keep} />
+      </Modal>
+      <button type="button">Outside</button>
+    </>,
+  );
+  const words = page.getByLabelText('Words');
+  await userEvent.click(words);
+  await userEvent.keyboard('{Tab}');
+  await expect.element(words).toHaveFocus();
+  await userEvent.keyboard('{Shift>}{Tab}{Tab}{/Shift}');
+  await expect.element(words).toHaveFocus();
 });
 
 const countries = [
