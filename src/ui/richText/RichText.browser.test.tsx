@@ -39,6 +39,15 @@ test.each([
   expect(host.querySelector('img')).toBeNull();
 });
 
+test('a short text cannot leave its line', async () => {
+  const { host } = draw({
+    html: `<b class="media-modal" style="color: red; margin: -99px; box-shadow: 0 0 0 99px">a</b><i class="underline">b</i>
+      <figure class="attachment"><button class="remove-btn">x</button></figure>`,
+  });
+  await expect.poll(() => host.querySelector('b')?.outerHTML).toBe('<b style="color: red;">a</b>');
+  expect([host.querySelector('i')?.className, host.querySelector('button')]).toEqual(['underline', null]);
+});
+
 test('whoever mounts something into the markup is told when it is drawn anew, and not before', async () => {
   const cleanUp = vi.fn();
   const onDraw = vi.fn(() => cleanUp);

@@ -14,18 +14,18 @@ import { type LazyTool, useLazyTool } from './lazyTool.ts';
 import './richText.css';
 
 interface Tools {
-  sanitizedHtmlProps: typeof import('./sanitiser.ts').sanitizedHtmlProps;
+  sanitiser: typeof import('./sanitiser.ts');
   typesetFormulas?: typeof import('./formulas.ts').typesetFormulas;
 }
-const sanitiser: LazyTool<Tools> = { load: () => import('./sanitiser.ts') };
+const sanitiserAlone: LazyTool<Tools> = { load: async () => ({ sanitiser: await import('./sanitiser.ts') }) };
 const sanitiserAndTypesetter: LazyTool<Tools> = {
   load: async () => {
-    const [{ sanitizedHtmlProps }, { typesetFormulas, loadFonts }] = await Promise.all([
+    const [sanitiser, { typesetFormulas, loadFonts }] = await Promise.all([
       import('./sanitiser.ts'),
       import('./formulas.ts'),
     ]);
     await loadFonts();
-    return { sanitizedHtmlProps, typesetFormulas };
+    return { sanitiser, typesetFormulas };
   },
 };
 
@@ -35,23 +35,26 @@ export interface RichTextProps extends Omit<HTMLAttributes<HTMLElement>, 'childr
   /** Typesets `$x^2$`. */
   hasFormulas?: boolean;
   as?: ElementType;
+  /** The element holds whatever its content does, so the content keeps its classes and inline styles. */
+  isBox?: boolean;
   /** Called whenever the element has new markup; the function that it returns is called before the next time. */
   onDraw?: (element: HTMLElement) => ReturnType<EffectCallback>;
 }
 
 /** Content written by people. It shows as plain text until sanitiser and typesetter have loaded. */
 export function RichText(props: RichTextProps) {
-  const { html, hasFormulas = false, as: Element = 'div', className, onDraw, ...attributes } = props;
+  const { html, hasFormulas = false, as: Element = 'div', isBox = false, className, onDraw, ...attributes } = props;
   const content = typeof html === 'string' ? html : html ? JSON.stringify(html) : '';
   const hasFormula = hasFormulas && content.search(dollarFormula) >= 0;
-  const tools = useLazyTool(hasFormula ? sanitiserAndTypesetter : sanitiser, hasFormula || /[<&]/.test(content));
-  const markup = useMemo(
-    () =>
-      tools?.sanitizedHtmlProps(content, tools.typesetFormulas) ?? {
-        dangerouslySetInnerHTML: { __html: escapeHtml(stripHtmlTags(content)) },
-      },
-    [content, tools],
-  );
+  const tools = useLazyTool(hasFormula ? sanitiserAndTypesetter : sanitiserAlone, hasFormula || /[<&]/.test(content));
+  const markup = useMemo(() => {
+    if (!tools) return { dangerouslySetInnerHTML: { __html: escapeHtml(stripHtmlTags(content)) } };
+    const { sanitiser, typesetFormulas } = tools;
+    return sanitiser.sanitizedHtmlProps(content, (checked) => {
+      if (!isBox) sanitiser.holdInLine(checked);
+      return typesetFormulas ? typesetFormulas(checked) : checked.innerHTML;
+    });
+  }, [content, tools, isBox]);
 
   const element = useRef<HTMLElement>(null);
   const draw = useEffectEvent(() => (element.current ? onDraw?.(element.current) : undefined));

@@ -17,6 +17,23 @@ export const sanitizeToStore = (html: string) =>
 // A style would apply to the whole page, and a form could send what users type to another site.
 const settings = { FORBID_TAGS: ['style', 'form'] };
 
+/** What of an inline style changes a text and not its place. */
+const looks = /^(color|background-color|font-weight|font-style|text-decoration.*|text-align|vertical-align)$/;
+
+/**
+ * For texts without a box that would hold them, such as an answer on a button: no style and no class of ours can put a
+ * part of them over the rest of the page.
+ */
+export function holdInLine(content: Element) {
+  // The editor's.
+  for (const button of content.querySelectorAll('.remove-btn')) button.remove();
+  for (const element of content.querySelectorAll<HTMLElement>('[class], [style]')) {
+    if (element.matches('.underline')) element.className = 'underline';
+    else element.removeAttribute('class');
+    for (const name of [...element.style]) if (!looks.test(name)) element.style.removeProperty(name);
+  }
+}
+
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (element instanceof HTMLElement) element.style.removeProperty('position');
   // A new window, because the user may be in the middle of an exercise.

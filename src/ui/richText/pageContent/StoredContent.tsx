@@ -5,7 +5,7 @@ import { RichText, type RichTextProps } from '../RichText.tsx';
 import { mountAudioBlocks, mountVideoBlocks } from './players.tsx';
 import './storedContent.css';
 
-interface StoredContentProps extends Omit<RichTextProps, 'hasFormulas' | 'onDraw'> {
+interface StoredContentProps extends Omit<RichTextProps, 'hasFormulas' | 'isBox' | 'onDraw'> {
   /**
    * What the screen puts into elements of the content, by their ids: `<span id="blank0"></span>` in the text, and a
    * field as `blank0`. They are drawn with the screen, the text around them only when `html` changes.
@@ -32,7 +32,7 @@ export function StoredContent({ className, elements = {}, ...props }: StoredCont
   };
   return (
     <>
-      <RichText {...props} className={joinClasses('wysiwyg-content', className)} hasFormulas onDraw={fill} />
+      <RichText {...props} className={joinClasses('wysiwyg-content', className)} hasFormulas isBox onDraw={fill} />
       {players}
       {Object.entries(elements).map(([id, element]) => {
         const place = places.get(id);
