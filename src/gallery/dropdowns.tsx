@@ -42,6 +42,17 @@ const subjects = [
     ],
   },
 ];
+interface Book {
+  id: number;
+  type: string;
+  title: string;
+  description: string;
+  cover?: string;
+}
+const books: Book[] = [
+  { id: 1, type: 'content', title: 'Stepping Out', description: 'vwo 3 · 4th edition', cover: '/static/book.svg' },
+  { id: 2, type: 'content', title: 'Neue Wege', description: 'havo 4 · 2nd edition' },
+];
 const flagged = { optionTitleKey: 'name', optionFlagKey: 'code', optionFlagProperty: 'country' } as const;
 
 function Chooser<Value>({
@@ -103,6 +114,23 @@ export default function Dropdowns() {
               withSearch
               searchPlaceholder="Search"
               noResultsTitle="No results found!"
+            />
+          )}
+        </Chooser>
+      </Specimen>
+      <Specimen name="DropdownBase form with books" wide onCard>
+        <Chooser<Book>>
+          {(value, choose) => (
+            <DropdownBase
+              type="form"
+              label="Book"
+              color="grey"
+              floatingLabel
+              options={books}
+              optionDescriptionKey="description"
+              optionImageKey="cover"
+              value={value ?? books[0]}
+              onChange={choose}
             />
           )}
         </Chooser>

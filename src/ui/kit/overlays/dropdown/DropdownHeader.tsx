@@ -1,4 +1,4 @@
-import type { MouseEvent, ReactNode } from 'react';
+import { type MouseEvent, type ReactNode, useEffect, useRef } from 'react';
 import { ButtonBase } from '../../base/ButtonBase.tsx';
 import { Icon } from '../../base/Icon.tsx';
 import { Spinner } from '../../base/Spinner.tsx';
@@ -34,12 +34,20 @@ interface Props extends HeaderProps {
 export function DropdownHeader(props: Props) {
   if (props.type === 'simple') return <SimpleHeader {...props} />;
   if (props.type === 'form' || props.type === 'multi') return <FieldHeader {...props} />;
+  return <CustomHeader {...props} />;
+}
+
+function CustomHeader({ customHeader, disabled, isOpen, onToggle }: Props) {
+  const header = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    header.current?.querySelector('button, a, [role="button"]')?.setAttribute('aria-expanded', String(isOpen));
+  });
   return (
     // The button inside is the control; its click arrives here, from the keyboard too.
     // biome-ignore lint/a11y/noStaticElementInteractions: as above
     // biome-ignore lint/a11y/useKeyWithClickEvents: as above
-    <div className="vorp-dropdown-header custom" inert={props.disabled} onClick={props.onToggle}>
-      {props.customHeader}
+    <div ref={header} className="vorp-dropdown-header custom" inert={disabled} onClick={onToggle}>
+      {customHeader}
     </div>
   );
 }

@@ -17,6 +17,11 @@ export function OptionPicture({
   return flag ? <IconImage type={flagProperty} name={flag} /> : null;
 }
 
+/** The cover of a book, or the place where it would be. */
+export const OptionCover = ({ option: { image } }: { option: OptionView }) => (
+  <span className="option-cover">{image ? <img src={image} alt="" /> : <Icon name="menu-book-outline" />}</span>
+);
+
 /** An option's title with all that belongs behind it. */
 export function OptionTitle({ option }: { option: OptionView }) {
   return (

@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { ButtonBase } from '../../base/ButtonBase.tsx';
 import { Icon } from '../../base/Icon.tsx';
+import { joinClasses } from '../../base/joinClasses.ts';
 import { Spinner } from '../../base/Spinner.tsx';
 import { Input } from '../../inputs/Input.tsx';
 import { DropdownSection, DropdownSectionTitle } from './DropdownSection.tsx';
-import { OptionPicture, OptionTitle } from './OptionContent.tsx';
+import { OptionCover, OptionPicture, OptionTitle } from './OptionContent.tsx';
 import { isSameOption, type OptionGroup, type OptionKeys, type OptionView, searchOptions } from './options.ts';
 
 export interface ListProps {
@@ -96,7 +97,12 @@ interface RowProps extends Pick<Props, 'optionFlagProperty' | 'optionAvaPosition
 }
 
 function OptionRow({ option, isChosen, isMulti, onChoose, optionFlagProperty, optionAvaPosition }: RowProps) {
-  const picture = <OptionPicture option={option} flagProperty={optionFlagProperty} />;
+  const isBook = option.type === 'content';
+  const picture = isBook ? (
+    <OptionCover option={option} />
+  ) : (
+    <OptionPicture option={option} flagProperty={optionFlagProperty} />
+  );
   const isOutside = optionAvaPosition === 'avaOutside';
   return (
     <div className="section-item">
@@ -104,7 +110,7 @@ function OptionRow({ option, isChosen, isMulti, onChoose, optionFlagProperty, op
       <ButtonBase
         type="link"
         btnType="button"
-        className={option.className}
+        className={joinClasses(isBook && 'vorp-content-item', option.className)}
         disabled={option.isDisabled}
         // In a list of several choices another click takes the choice back.
         active={isMulti && isChosen}
@@ -117,7 +123,7 @@ function OptionRow({ option, isChosen, isMulti, onChoose, optionFlagProperty, op
               <OptionTitle option={option} />
               {option.description && <span className="option-desc">{option.description}</span>}
             </span>
-            {isMulti && isChosen && <Icon name="check" className="option-mark" />}
+            {(isMulti || isBook) && isChosen && <Icon name="check" className="option-mark" />}
           </>
         )}
       />

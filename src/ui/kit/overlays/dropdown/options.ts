@@ -13,6 +13,7 @@ export interface OptionKeys<Field extends string = string> {
   optionFlagKey?: Field;
   /** "country" takes flags from the set of countries. */
   optionFlagProperty?: 'country';
+  /** The kind of an option; "type" unless given. One of the kind "content" is a book, and shows its cover. */
   optionTypeKey?: Field;
   optionLabelKey?: Field;
   optionAdditionalLabelKey?: Field;
@@ -63,7 +64,7 @@ export function viewOption(item: object, keys: OptionKeys): OptionView {
     icon: readText(item, keys.optionIconKey ?? 'icon'),
     image: readText(item, keys.optionImageKey),
     flag: readText(item, keys.optionFlagKey),
-    type: readText(item, keys.optionTypeKey),
+    type: readText(item, keys.optionTypeKey ?? 'type'),
     label: readText(item, keys.optionLabelKey),
     additionalLabel: readText(item, keys.optionAdditionalLabelKey),
     isDisabled: read(item, keys.optionForDisabled) === true,
