@@ -20,6 +20,8 @@ export interface InfiniteLoadProps {
 
 /** So much before its end the list asks for more. */
 const MARGIN = '0px 0px 600px';
+/** A movement that is still going on when a page fails does not ask for it again. */
+const RETRY_PAUSE_MS = 1000;
 
 export function InfiniteLoad(props: InfiniteLoadProps) {
   const { resultsLength, totalCount, loading, disableInfinityScroll, targetScrollContainer } = props;
@@ -35,7 +37,6 @@ export function InfiniteLoad(props: InfiniteLoadProps) {
     }
   });
   // Watched anew for every page: the observer's first report says whether the new items fill the window.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     if (!hasMore || !end.current) return;
     const root = targetScrollContainer
@@ -45,8 +46,28 @@ export function InfiniteLoad(props: InfiniteLoadProps) {
       root,
       rootMargin: MARGIN,
     });
-    observer.observe(end.current);
-    return () => observer.disconnect();
+    const { current: place } = end;
+    observer.observe(place);
+    if (askedFor.current !== resultsLength) return () => observer.disconnect();
+
+    // This page has failed. The end of a short list never comes into view anew: the next movement asks again.
+    const retry = () => {
+      askedFor.current = undefined;
+      observer.unobserve(place);
+      observer.observe(place);
+    };
+    const leaving = new AbortController();
+    const listen = (target: EventTarget, ...types: string[]) => {
+      for (const type of types)
+        target.addEventListener(type, retry, { capture: true, passive: true, once: true, signal: leaving.signal });
+    };
+    listen(window, 'online');
+    const timer = setTimeout(() => listen(document, 'scroll', 'wheel', 'touchmove'), RETRY_PAUSE_MS);
+    return () => {
+      observer.disconnect();
+      clearTimeout(timer);
+      leaving.abort();
+    };
   }, [hasMore, resultsLength, targetScrollContainer]);
 
   return (

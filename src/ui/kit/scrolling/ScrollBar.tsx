@@ -4,6 +4,8 @@ import { useTheme } from '../base/ThemeProvider.tsx';
 import './ScrollBar.css';
 
 export interface ScrollBarHandle {
+  /** What scrolls: it has the position and the heights, and goes where `scrollTo` says. */
+  view: HTMLElement;
   scrollToBottom: () => void;
 }
 
@@ -22,6 +24,7 @@ export interface ScrollBarProps {
   /** Called when the end of the content comes near. */
   getNewDataPortion?: () => void;
   getScrollBar?: (handle: ScrollBarHandle) => void;
+  onScroll?: (view: HTMLElement) => void;
   viewClassName?: string;
   children: ReactNode;
 }
@@ -54,11 +57,11 @@ export function ScrollBar(props: ScrollBarProps) {
     getNewDataPortion?.();
   };
   const refresh = useEffectEvent(update);
-  const offerHandle = useEffectEvent(() =>
-    getScrollBar?.({ scrollToBottom: () => view.current?.scrollTo({ top: view.current.scrollHeight }) }),
+  const offerHandle = useEffectEvent((view: HTMLElement) =>
+    getScrollBar?.({ view, scrollToBottom: () => view.scrollTo({ top: view.scrollHeight }) }),
   );
   useEffect(() => {
-    offerHandle();
+    if (view.current) offerHandle(view.current);
     const observer = new ResizeObserver(() => refresh());
     for (const element of [view.current, view.current?.firstElementChild]) if (element) observer.observe(element);
     return () => observer.disconnect();
@@ -75,7 +78,16 @@ export function ScrollBar(props: ScrollBarProps) {
       className={joinClasses('vorp-scroll', autoHeight && 'auto-height', autoHide && 'auto-hide', theme)}
       style={autoHeight ? { maxHeight: autoHeightMax } : undefined}
     >
-      <div ref={view} className={joinClasses('vorp-scroll-view', props.viewClassName)} onScroll={update}>
+      <div
+        ref={view}
+        className={joinClasses('vorp-scroll-view', props.viewClassName)}
+        onScroll={({ target, currentTarget }) => {
+          // Something inside may scroll by itself.
+          if (target !== currentTarget) return;
+          update();
+          props.onScroll?.(currentTarget);
+        }}
+      >
         <div>{props.children}</div>
       </div>
       <div

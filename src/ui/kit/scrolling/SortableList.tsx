@@ -1,5 +1,15 @@
 import { DragDropContext, Draggable, type DraggableProvided, Droppable, type DropResult } from '@hello-pangea/dnd';
-import { cloneElement, type KeyboardEvent, type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import {
+  cloneElement,
+  type KeyboardEvent,
+  memo,
+  type ReactElement,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { joinClasses } from '../base/joinClasses.ts';
 import { moveItem } from './moveItem.ts';
 
@@ -37,6 +47,11 @@ export function SortableList(props: SortableListProps) {
     onChange?.(String(item.id), to + 1, list, newList);
     setList?.(newList);
   };
+  const latestMove = useRef(move);
+  useLayoutEffect(() => {
+    latestMove.current = move;
+  });
+  const moveBy = useCallback((index: number, step: number) => latestMove.current(index, index + step), []);
   const announcePlace = ({ destination }: Pick<DropResult, 'destination'>, say: (text: string) => void) =>
     say(destination ? `${destination.index + 1} / ${list.length}` : '');
   return (
@@ -54,17 +69,15 @@ export function SortableList(props: SortableListProps) {
         {(area) => (
           <ul ref={area.innerRef} {...area.droppableProps}>
             {list.map((item, index) => (
-              <Draggable key={item.id} draggableId={String(item.id)} index={index} isDragDisabled={isFixed(item)}>
-                {(provided, { isDragging }) => (
-                  <SortableItem
-                    provided={provided}
-                    className={joinClasses('drag-item-wrap', isDragging && 'dragging', className)}
-                    moveBy={isFixed(item) ? undefined : (step) => move(index, index + step)}
-                  >
-                    {cloneElement(listComponent as ReactElement<DragItemProps>, { data: item, provided, index })}
-                  </SortableItem>
-                )}
-              </Draggable>
+              <Row
+                key={item.id}
+                item={item}
+                index={index}
+                isFixed={isFixed(item)}
+                listComponent={listComponent as ReactElement<DragItemProps>}
+                className={className}
+                moveBy={moveBy}
+              />
             ))}
             {area.placeholder}
           </ul>
@@ -73,6 +86,38 @@ export function SortableList(props: SortableListProps) {
     </DragDropContext>
   );
 }
+
+interface RowProps {
+  item: DragItem;
+  index: number;
+  isFixed: boolean;
+  listComponent: ReactElement<DragItemProps>;
+  className: string | undefined;
+  moveBy: (index: number, step: number) => void;
+}
+
+const Row = memo(
+  ({ item, index, isFixed, listComponent, className, moveBy }: RowProps) => (
+    <Draggable draggableId={String(item.id)} index={index} isDragDisabled={isFixed}>
+      {(provided, { isDragging }) => (
+        <SortableItem
+          provided={provided}
+          className={joinClasses('drag-item-wrap', isDragging && 'dragging', className)}
+          moveBy={isFixed ? undefined : (step) => moveBy(index, step)}
+        >
+          {cloneElement(listComponent, { data: item, provided, index })}
+        </SortableItem>
+      )}
+    </Draggable>
+  ),
+  // The page makes a new element with each of its drawings; what counts is what it says.
+  ({ listComponent: before, ...props }, { listComponent: after, ...nextProps }) =>
+    before.type === after.type && isSameRecord(before.props, after.props) && isSameRecord(props, nextProps),
+);
+
+const isSameRecord = (one: object, other: object) =>
+  Object.keys(one).length === Object.keys(other).length &&
+  Object.entries(one).every(([key, value]) => Object.is(value, Reflect.get(other, key)));
 
 const steps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
 /** The library takes an item for a button, and it often holds text fields. */

@@ -1,3 +1,4 @@
+import { createPortal } from 'react-dom';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { draw } from '../base/draw.tsx';
@@ -37,9 +38,37 @@ test('an endless list asks once for each page, and not while it loads or has all
   expect(load).toHaveBeenCalledTimes(2);
 });
 
+test('a short list asks for a page that failed when its reader moves on, and when the line is back', async () => {
+  const load = vi.fn();
+  const list = (loading: boolean) => (
+    <InfiniteLoad resultsLength={1} totalCount={20} loading={loading} handlePagination={load}>
+      One
+    </InfiniteLoad>
+  );
+  const { redraw } = draw(list(false));
+  await expect.poll(() => load.mock.calls).toHaveLength(1);
+  const fail = () => {
+    redraw(list(true));
+    redraw(list(false));
+  };
+  fail();
+  window.dispatchEvent(new Event('online'));
+  await expect.poll(() => load.mock.calls).toHaveLength(2);
+  fail();
+  const scroll = () => document.dispatchEvent(new Event('wheel'));
+  scroll();
+  await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+  expect(load).toHaveBeenCalledTimes(2);
+  await expect.poll(() => scroll() && load.mock.calls).toHaveLength(3);
+});
+
 const items = [{ id: 1 }, { id: 2, fixed: true }, { id: 3 }];
 const Text = ({ data }: Partial<DragItemProps>) => <div style={{ height: 40 }}>Item {data?.id}</div>;
 const Field = ({ data }: Partial<DragItemProps>) => <input aria-label={`Field ${data?.id}`} />;
+const Word = ({ data, onDraw }: Partial<DragItemProps> & { onDraw: (id: unknown) => void }) => {
+  onDraw(data?.id);
+  return <p>Word {data?.id}</p>;
+};
 
 test('an item that is carried elsewhere reports its place, counted from 1', async () => {
   const [onChange, setList] = [vi.fn(), vi.fn()];
@@ -61,6 +90,16 @@ test('an item moves with Alt and an arrow, unless it is fixed', async () => {
   expect(onChange.mock.calls).toEqual([['1', 2, items, [items[1], items[0], items[2]]]]);
 });
 
+test('a change draws only its own item again', async () => {
+  const onDraw = vi.fn();
+  const list = (words: { id: number }[]) => <DragAndDrop list={words} listComponent={<Word onDraw={onDraw} />} />;
+  const { redraw } = draw(list(items));
+  await expect.element(page.getByText('Word 3')).toBeVisible();
+  onDraw.mockClear();
+  redraw(list([...items.slice(0, 2), { id: 3 }]));
+  expect(onDraw.mock.calls).toEqual([[3]]);
+});
+
 test('a row that is dragged sideways moves, and its end is no click', async () => {
   const onClick = vi.fn();
   const { host } = draw(
@@ -78,6 +117,20 @@ test('a row that is dragged sideways moves, and its end is no click', async () =
   expect(row.scrollLeft).toBe(200);
   expect(onClick).not.toHaveBeenCalled();
   await userEvent.click(page.getByText('b'));
+  expect(onClick).toHaveBeenCalledOnce();
+});
+
+test('a menu that was opened from the row takes a click of an unsteady hand', async () => {
+  const onClick = vi.fn();
+  const entry = createPortal(
+    <button type="button" style={{ width: 100 }} onClick={onClick}>
+      Edit
+    </button>,
+    document.body,
+  );
+  draw(<Swiper items={[entry]} />);
+  const button = page.getByText('Edit');
+  await userEvent.dragAndDrop(button, button, { sourcePosition: { x: 20, y: 5 }, targetPosition: { x: 40, y: 5 } });
   expect(onClick).toHaveBeenCalledOnce();
 });
 

@@ -8,9 +8,12 @@ export function useDragScroll() {
   const start = useRef<{ x: number; scrollLeft: number }>(undefined);
   const hasDragged = useRef(false);
   return {
-    onPointerDown({ currentTarget, pointerType, button, clientX }: PointerEvent<HTMLElement>) {
+    onPointerDown({ currentTarget, target, pointerType, button, clientX }: PointerEvent<HTMLElement>) {
       hasDragged.current = false;
-      if (pointerType === 'mouse' && button === 0) start.current = { x: clientX, scrollLeft: currentTarget.scrollLeft };
+      // The menus of what lies in the row are drawn elsewhere, and their presses arrive here all the same.
+      const isInRow = currentTarget.contains(target as Node);
+      if (isInRow && pointerType === 'mouse' && button === 0)
+        start.current = { x: clientX, scrollLeft: currentTarget.scrollLeft };
     },
     onPointerMove({ currentTarget, pointerId, clientX, buttons }: PointerEvent<HTMLElement>) {
       // The button may have been let go outside the window.
