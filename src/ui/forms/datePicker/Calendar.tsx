@@ -1,3 +1,4 @@
+import { startOfDay } from 'date-fns';
 import { useState } from 'react';
 import ReactDatePicker, { type ReactDatePickerCustomHeaderProps } from 'react-datepicker';
 import { dayjs } from '../../../core/dates/dayjs.ts';
@@ -26,8 +27,10 @@ export default function Calendar(props: DatePickerProps) {
   });
   const choose = (date: Date | null) => {
     if (!date) return;
-    setSelected(date);
-    onChange?.(date);
+    // A day that is chosen by a key would carry the time of now.
+    const chosen = timeSelect ? date : startOfDay(date);
+    setSelected(chosen);
+    onChange?.(chosen);
   };
   return (
     <div className={joinClasses('date-picker', props.disabled && 'disabled', props.className, theme)}>

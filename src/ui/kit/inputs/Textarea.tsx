@@ -1,4 +1,4 @@
-import { type FocusEvent, useId } from 'react';
+import { type FocusEvent, type KeyboardEvent, type Ref, useId, useImperativeHandle } from 'react';
 import { joinClasses } from '../base/joinClasses.ts';
 import { Spinner } from '../base/Spinner.tsx';
 import { useTheme } from '../base/ThemeProvider.tsx';
@@ -8,6 +8,7 @@ import './formField.css';
 import './textarea.css';
 
 export interface TextareaProps {
+  ref?: Ref<HTMLTextAreaElement>;
   value?: string | null;
   onChange?: (text: string) => void;
   /** The caption: the placeholder or, with `floatingLabel`, a label that makes room for the text. */
@@ -28,6 +29,7 @@ export interface TextareaProps {
   className?: string;
   /** For answers: the browser neither capitalises nor corrects, completes or spell-checks. */
   withoutTypingHelp?: boolean;
+  onKeyDown?: (event: KeyboardEvent<HTMLTextAreaElement>) => void;
   onFocus?: (event: FocusEvent<HTMLTextAreaElement>) => void;
   onBlur?: (event: FocusEvent<HTMLTextAreaElement>) => void;
 }
@@ -37,6 +39,7 @@ export function Textarea(props: TextareaProps) {
   const { theme } = useTheme();
   const field = useTextField<HTMLTextAreaElement>(props);
   const id = useId();
+  useImperativeHandle(props.ref, () => field.ref.current as HTMLTextAreaElement, [field.ref]);
   return (
     <div className={joinClasses('vorp-form-field', props.className, theme)}>
       <div
@@ -67,6 +70,7 @@ export function Textarea(props: TextareaProps) {
             field.setText(event.target.value);
             props.onChange?.(event.target.value);
           }}
+          onKeyDown={props.onKeyDown}
           onFocus={field.onFocus}
           onBlur={field.onBlur}
         />
