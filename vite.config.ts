@@ -25,7 +25,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
-          include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
+          include: ['src/**/*.test.{ts,tsx}', '{sandbox,scripts}/**/*.test.ts'],
           exclude: ['**/*.browser.test.*'],
           environment: 'node',
           // Long enough for a busy machine.

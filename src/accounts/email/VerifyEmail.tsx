@@ -76,7 +76,7 @@ function Instructions() {
       </div>
       <p>
         {t('validate_email.info')}{' '}
-        <button type="button" className="inline-link" onClick={() => dispatch(downgradeTeacher())}>
+        <button type="button" className="downgrade-link" onClick={() => dispatch(downgradeTeacher())}>
           {t('validate_email.link')}
         </button>
       </p>

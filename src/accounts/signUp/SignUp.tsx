@@ -63,7 +63,7 @@ function SignUpTitle() {
   return (
     <h1>
       <Trans i18nKey="sign_up.title_create_free_account">
-        <span className={isCalledFree(age, isTeacher) ? 'free' : 'hide'} />
+        <span className={isCalledFree(age, isTeacher) ? 'free-word' : 'hide'} />
       </Trans>
     </h1>
   );

@@ -3,6 +3,7 @@ import { IS_NATIVE } from '../../core/device/native.ts';
 import { openOutside } from '../../core/device/platform.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { RouterLink, type RouterLinkProps } from './RouterLink.tsx';
+import './customLink.css';
 
 interface CustomLinkProps extends Omit<RouterLinkProps, 'to' | 'onClick'> {
   /** The bare path of a page, or with `linkOutside` a full address. */
