@@ -88,7 +88,8 @@ const searchDelayMs = 300;
 /** Begins with `firstText` at once, and follows what is typed. */
 function useImageSearch(open: boolean, firstText: string) {
   const dispatch = useDispatch();
-  const [text, setText] = useState('');
+  // The dialog may first be drawn when it is open already.
+  const [text, setText] = useState(open ? firstText : '');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useOnChange(open, () => open && setText(firstText));
   useEffect(() => {

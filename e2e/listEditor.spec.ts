@@ -1,0 +1,139 @@
+import type { Page } from 'playwright/test';
+import type { ListData } from '../src/lists/editor/records.ts';
+import { button, expect, test } from './world.ts';
+
+const cell = (page: Page, column: 'original' | 'translation', row: number) =>
+  page.locator(`[data-name="${column}-${row}"]`);
+
+/** Goes from cell to cell with the Tab key, as fast as it can. */
+async function write(page: Page, ...words: string[]) {
+  for (const [index, word] of words.entries()) {
+    if (index) await page.keyboard.press('Tab');
+    await page.keyboard.type(word);
+  }
+}
+
+async function openEditor(page: Page, title: string) {
+  await page.goto('/en/learn/create-list');
+  await page.getByLabel('Give your study set a title').fill(title);
+  await cell(page, 'original', 0).click();
+}
+
+type Saves = { method: string; path: string; body?: unknown }[];
+const describe = (saves: Saves) =>
+  saves.map(({ method, path, body }) => {
+    const { status, words_collection } = (body as { list: ListData }).list;
+    return [`${method} ${path}`, status, words_collection.map(({ words }) => words.join(' = ')).join(', ')];
+  });
+const saves = /^(POST|PATCH) lists/;
+
+test('a list is written with the keyboard, and published', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await openEditor(page, 'Animals / at home');
+  await expect(page.getByText('Choose a subject', { exact: true }).last()).toBeVisible();
+  await write(page, 'cat', 'kat', 'dog');
+  await expect(page.getByText('1 word saved as a draft')).toBeVisible();
+
+  // A letter that the keyboard lacks, and a language that was on the wrong side.
+  await cell(page, 'translation', 2).click();
+  await page.keyboard.type('twee');
+  await button(page, 'ë').click();
+  await page.keyboard.type('n');
+  await page.getByRole('button', { name: 'Swap columns' }).click();
+  await expect(cell(page, 'original', 0)).toHaveValue('kat');
+  await expect(cell(page, 'original', 2)).toHaveValue('tweeën');
+
+  await button(page, 'Choose a subject').click();
+  await button(page, 'Biology').click();
+  await button(page, 'Create').click();
+  await expect(page).toHaveURL(/\/lists\/11\/animals---at-home$/);
+  await expect(page.getByText('tweeën')).toBeVisible();
+  const sent = await sandbox.requests(saves);
+  expect(describe(sent).at(-1)).toEqual(['PATCH lists/11', 'active', 'kat = cat,  = dog, tweeën = ']);
+  expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(1);
+  expect(sent.at(-1)?.body).toMatchObject({ list: { subject_id: 4, locales: ['nl', 'en'], shared: true } });
+});
+
+test('whatever the line does, there is one list with all words', async ({ page, context, sandbox }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('faults', { path: 'lists', method: 'POST', delayMs: 700, times: 1 });
+  await openEditor(page, 'Animals');
+  await write(page, 'cat', 'kat');
+  // The first save arrives, and its answer does not.
+  await expect.poll(() => sandbox.requests('POST lists')).toHaveLength(1);
+  await context.setOffline(true);
+  await write(page, '', 'dog', 'hond', 'fish');
+  await expect(page.locator('.vorp-toast').first()).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText('2 words saved as a draft')).toBeVisible({ timeout: 15_000 });
+  // The last word still stands in its cell.
+  await sandbox.set('faults', { path: 'lists/11', method: 'PATCH', status: 500, times: 1 });
+  await write(page, '', 'vis');
+  await page.getByRole('main').getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL(/\/created$/);
+  const words = 'cat = kat, dog = hond, fish = vis';
+  await expect
+    .poll(async () => describe(await sandbox.requests(saves)).at(-1), { timeout: 15_000 })
+    .toEqual(['PATCH lists/11', 'draft', words]);
+  expect(await sandbox.requests('POST lists')).toHaveLength(1);
+
+  await page.goto('/en/learn/edit-lists/11');
+  await expect(cell(page, 'translation', 2)).toHaveValue('vis');
+});
+
+test('a list is changed, and the page before shows it as it is now', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/lists/3');
+  await page
+    .getByRole('main')
+    .getByRole('button', { name: 'Edit' })
+    .or(page.getByRole('link', { name: 'Edit' }))
+    .click();
+  await expect(page.getByRole('heading', { name: 'Edit set' })).toBeVisible();
+  await expect(page.getByText('Your changes are automatically saved')).toBeVisible();
+
+  // Somebody drags the second pair to the top, gives it a picture, and removes the next one.
+  await cell(page, 'original', 1).focus();
+  await page.keyboard.press('Alt+ArrowUp');
+  await expect(cell(page, 'original', 0)).toHaveValue('der Vater');
+  await button(page, 'Add image').first().click();
+  await expect(page.getByRole('searchbox')).toHaveValue('der Vater');
+  await button(page, '1 / 7').click();
+  await expect(button(page, 'Edit image')).toBeVisible();
+  await page.locator('[data-name="trash-button-1"]').click();
+  await expect(cell(page, 'original', 1)).toHaveValue('die Eltern');
+
+  await sandbox.set('faults', { path: 'lists/3', method: 'PATCH', delayMs: 500 });
+  await cell(page, 'original', 1).fill('die Großeltern');
+  await page.goBack();
+  await expect(page.getByText('die Großeltern')).toBeVisible();
+  await expect(page.getByText('die Mutter', { exact: true })).toHaveCount(0);
+  const picture = expect.objectContaining({ image_url: expect.stringContaining('/uploads/') });
+  expect((await sandbox.requests('PATCH lists/3')).at(-1)?.body).toMatchObject({
+    list: { status: 'active', subject_id: 3, words_collection: expect.arrayContaining([picture]) },
+  });
+});
+
+test('pairs are imported from a table, and a draft is deleted for good', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await openEditor(page, 'Animals');
+  await button(page, 'Import').click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('textbox').fill('dog = hond\n\ncow\n');
+  await dialog.getByRole('textbox').press('Control+End');
+  await write(page, 'cat', 'kat');
+  await expect(dialog.getByText('1 words recognised')).toBeVisible();
+  await dialog.getByRole('button', { name: 'Import' }).click();
+  await expect(cell(page, 'original', 0)).toHaveValue('dog = hond');
+  await expect(cell(page, 'translation', 2)).toHaveValue('kat');
+  await expect(cell(page, 'original', 3)).toHaveCount(0);
+  await expect(page.getByText('3 words saved as a draft')).toBeVisible();
+
+  await sandbox.set('faults', { path: 'lists/11', method: 'PATCH', delayMs: 500 });
+  await cell(page, 'translation', 1).fill('koe');
+  await cell(page, 'original', 1).focus();
+  await page.keyboard.type('!');
+  await button(page, 'Delete draft').click();
+  await expect(page.getByText('Set successfully deleted')).toBeVisible();
+  expect((await sandbox.requests(/lists/)).at(-1)).toMatchObject({ method: 'DELETE', path: 'lists/11' });
+});
