@@ -6,13 +6,14 @@ import { sandbox } from './sandbox/server/plugin.ts';
 import { getLaunchOptions } from './scripts/browser.js';
 import { cutTexts } from './scripts/cutTexts.ts';
 import { precache } from './scripts/precache.ts';
+import { workersBesidePages } from './scripts/workersBesidePages.ts';
 
 /** Where a deployment differs from src/core/settings.ts; null while the sandbox stands in for the servers. */
 const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings.json', 'utf8')) : null;
 
 export default defineConfig({
   define: { __SETTINGS: settings },
-  plugins: [cutTexts(), react(), sandbox(), precache()],
+  plugins: [workersBesidePages(), cutTexts(), react(), sandbox(), precache()],
   build: {
     target: 'baseline-widely-available',
     manifest: true,

@@ -48,7 +48,8 @@ export function createWorkerMiddleware(watchers: Watcher[], lateWorkers: LateWor
 
 /**
  * From the first action on, all that is dispatched waits for the workers, who then meet it in its order: also the news
- * that the page which asked has closed. When they do not load, it waits on, and the next action tries again.
+ * that the page which asked has closed. When they do not load, it waits on: the next action tries again, and so does
+ * the device when it is online.
  */
 function startWhenNeeded(
   { actions, load }: LateWorkers,
@@ -61,6 +62,7 @@ function startWhenNeeded(
   let isLoading = false;
 
   const fetchWorkers = async () => {
+    if (handle || isLoading) return;
     isLoading = true;
     try {
       handle = start(listWatchers(await fetchPiece(load)), api);
@@ -69,6 +71,7 @@ function startWhenNeeded(
     } catch (failure) {
       reportMistake(failure);
       api.dispatch(handleError(failure, 'notification'));
+      globalThis.addEventListener?.('online', fetchWorkers, { once: true });
     }
     isLoading = false;
   };
@@ -78,7 +81,7 @@ function startWhenNeeded(
     if (clearUserData.match(action)) waiting = [];
     const isOwn = types.has(action.type);
     if (isOwn || waiting.length) waiting.push(action);
-    if (isOwn && !isLoading) void fetchWorkers();
+    if (isOwn) void fetchWorkers();
   };
 }
 

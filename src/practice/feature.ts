@@ -10,8 +10,7 @@ import { exerciseReducer } from './run/reducer.ts';
 export const practice = {
   slices: { exerciseReducer, unsentAnswersReducer, resultDetailsReducer, resultTabReducer },
   workers: [
-    { actions, load: () => import('./run/workers.ts') },
-    { actions, load: () => import('./answers/workers.ts') },
+    { actions, load: () => import('./workers.ts') },
     { actions: results, load: () => import('./results/workers.ts') },
     { actions: resultTab, load: () => import('./results/resultTab/workers.ts') },
   ],
