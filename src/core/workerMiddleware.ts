@@ -12,7 +12,7 @@ import { reportFailure } from './failures/errorReporting.ts';
 import { handleError } from './failures/errors.ts';
 import { ExpectedFailure } from './failures/expectedFailure.ts';
 import { clearNotifications } from './failures/toasts.ts';
-import { fetchPiece } from './lazy.tsx';
+import { fetchPart } from './lazy.tsx';
 import { apiRequest, isApiFailure } from './requests/api.ts';
 import { clearUserData } from './session/session.ts';
 import type { Watcher, WorkerTools } from './workers.ts';
@@ -65,7 +65,7 @@ function startWhenNeeded(
     if (handle || isLoading) return;
     isLoading = true;
     try {
-      handle = start(listWatchers(await fetchPiece(load)), api);
+      handle = start(listWatchers(await fetchPart(load)), api);
       for (const action of waiting) handle(action);
       waiting = [];
     } catch (failure) {
