@@ -49,8 +49,18 @@ export const overlays: readonly Overlay<RootState>[] = [
     load: () => import('./ui/dialogs/share/ShareModal.tsx'),
   },
   {
+    name: 'AddWYSIWYGAnswerModal',
+    isOpen: (state) => state.addWysiwygAnswerModalReducer.open,
+    load: () => import('./quizzes/richText/dialogs/AddWYSIWYGAnswerModal.tsx'),
+  },
+  {
     name: 'AddWYSIWYGFormulaModal',
     isOpen: (state) => state.addWysiwygFormulaModalReducer.open,
     load: () => import('./quizzes/richText/dialogs/AddWYSIWYGFormulaModal.tsx'),
+  },
+  {
+    name: 'AddWYSIWYGImageModal',
+    isOpen: (state) => state.addWysiwygImageModalReducer.open,
+    load: () => import('./quizzes/richText/dialogs/AddWYSIWYGImageModal.tsx'),
   },
 ];

@@ -10,8 +10,30 @@ import { Specimen } from './Specimen.tsx';
 
 const theory = String.raw`<p>The roots of <strong>ax² + bx + c = 0</strong> are $x = \frac{-b \pm \sqrt{b^2 - 4ac}}{2a}$, as long as <em>the discriminant</em> is not <u>negative</u>.</p><h2>Steps</h2><ol><li>Work out $b^2 - 4ac$.</li><li>Fill in the formula.</li></ol><ul><li>Mind the signs!</li></ul><p>Broken: $\frac{$</p>`;
 
+const record = (data: object) => JSON.stringify(data).replaceAll('"', '&quot;');
+const table = {
+  id: 'roots',
+  withHeader: true,
+  body: [
+    ['Discriminant', 'Solutions'],
+    ['@D > 0@', 'two'],
+    ['@D = 0@', 'one'],
+  ],
+};
+const withMedia = `${theory}<div class="table-block" id="roots" data-val="${record(table)}"></div><p>A picture:</p><figure class="attachment"><img src="/pictures/illustration-math.svg" alt="A parabola"><figcaption>A parabola</figcaption></figure>`;
+const blank = {
+  id: 7,
+  answer: 'Paris',
+  answer_variations: [],
+  case_sensitive: true,
+  punctuation_sensitive: false,
+  hint: 'P…',
+};
+const withBlanks = `<p>The capital of France is <span class="inline-answer" data-val="${record(blank)}"></span>.</p>`;
+
 const fields: Record<string, ComponentProps<typeof WYSIWYG>> = {
-  'Everything that quizzes offer': { content: theory, placeholder: 'Describe your question' },
+  'Everything that quizzes offer': { content: withMedia, placeholder: 'Describe your question' },
+  'With blanks': { content: withBlanks, answerOption: true, placeholder: 'Describe your question and add answers' },
   'Text only': { onlyTextMode: true, placeholder: 'Describe the answer' },
   'One line with formulas, at most 120 characters': {
     onlyFormulas: true,

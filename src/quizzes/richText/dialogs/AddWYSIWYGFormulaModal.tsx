@@ -78,6 +78,8 @@ export default function AddWYSIWYGFormulaModal() {
         value={text}
         error={error}
         onChange={setText}
+        // A formula is mostly continued.
+        onFocus={({ target }) => target.setSelectionRange(text.length, text.length)}
       />
       <div className="formula-preview">
         {source && !error && (

@@ -1,17 +1,13 @@
 import { Delta } from 'quill/core.js';
 import Clipboard from 'quill/modules/clipboard.js';
-import type { TableData } from '../../../ui/richText/pageContent/documentFormat.ts';
 import { writeText } from '../document/inlineContent.ts';
-import { readCopiedTable } from '../document/tableCopy.ts';
 
 export interface ClipboardRules {
-  /** The field has one line. */
+  /** Line breaks become spaces. */
   isSingleLine?: boolean;
-  /** Takes a copied table; without it only the texts of its cells are pasted. */
-  addTable?: (table: TableData) => void;
 }
 
-/** Reads stored texts into the editor, and lets only plain text and whole tables out of the clipboard. */
+/** Reads stored texts into the editor, and lets only plain text out of the clipboard. */
 export class PlainTextClipboard extends Clipboard {
   constructor(...options: ConstructorParameters<typeof Clipboard>) {
     super(...options);
@@ -30,13 +26,12 @@ export class PlainTextClipboard extends Clipboard {
   }
 
   override onPaste(...[range, { text = '' }]: Parameters<Clipboard['onPaste']>) {
-    const { isSingleLine, addTable } = this.options as ClipboardRules;
-    const table = readCopiedTable(text);
-    if (table && addTable) return addTable(table);
+    const { isSingleLine } = this.options as ClipboardRules;
     const lines = text.replace(/\r\n?/g, '\n');
     const pasted = isSingleLine ? lines.trim().replace(/\s*\n\s*/g, ' ') : lines;
     if (!pasted) return;
-    this.quill.updateContents(new Delta().retain(range.index).delete(range.length).insert(pasted), 'user');
+    const change = new Delta().retain(range.index).delete(range.length);
+    this.quill.updateContents(change.insert(pasted, this.quill.getFormat(range.index)), 'user');
     this.quill.setSelection(range.index + pasted.length, 'silent');
     this.quill.scrollSelectionIntoView();
   }

@@ -1,5 +1,5 @@
 import type Quill from 'quill/core.js';
-import { Delta, type Op } from 'quill/core.js';
+import { Delta } from 'quill/core.js';
 import type { EmbedBlock } from '../embeds.ts';
 
 /** Puts it where the cursor last was, or in the place of what it replaces. */
@@ -54,6 +54,10 @@ function addToLine(quill: Quill, { kind, data }: EmbedBlock) {
 function addBlock(quill: Quill, { kind, data }: EmbedBlock) {
   const { index } = quill.selection.savedRange;
   quill.insertEmbed(index, kind, data, 'user');
+  // Inside a line it stands one further, since the line has been split.
+  const [inserted] = quill.getContents(index, 1).ops;
+  const next = index + (typeof inserted?.insert === 'string' ? 2 : 1);
+  // An empty line below it is for new text, not for what the line above was.
+  if (quill.getText(next, 1) === '\n') quill.formatLine(next, 1, { header: false, list: false }, 'user');
+  quill.setSelection(next, 0, 'silent');
 }
-
-export type { Op };

@@ -4,6 +4,7 @@ import Bold from 'quill/formats/bold.js';
 import Italic from 'quill/formats/italic.js';
 import List from 'quill/formats/list.js';
 import Underline from 'quill/formats/underline.js';
+import { t } from '../../../core/translation/translation.ts';
 import { renderFormula } from '../../../ui/richText/formulas.ts';
 import {
   type AudioData,
@@ -73,7 +74,14 @@ class Figure extends OwnBlock {
   static override className = CONTENT_CLASSES.figure;
   static override tagName = 'FIGURE';
 
-  static override create = (data: FigureData & { alt?: string }) => createFigure(data, data.alt);
+  static override create(data: FigureData & { alt?: string }) {
+    const figure = createFigure(data, data.alt);
+    figure
+      .querySelector('figcaption')
+      ?.setAttribute('data-placeholder', t('modals.add_wysiwyg_image_modal.caption_field'));
+    figure.querySelector('button')?.setAttribute('aria-label', t('general.remove'));
+    return figure;
+  }
   static override value = (element: HTMLElement) => ({
     ...readFigure(element),
     alt: element.querySelector('img')?.alt,

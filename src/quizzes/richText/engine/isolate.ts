@@ -3,12 +3,29 @@
  * text of a cell for one that replaces the table.
  */
 export function isolate(block: HTMLElement) {
-  for (const type of ['beforeinput', 'compositionstart', 'paste', 'copy', 'cut', 'drop'])
-    block.addEventListener(type, stop);
-  block.addEventListener('keydown', (event) => {
-    // These two are for the dialog or menu around it.
-    if (event.key !== 'Escape' && event.key !== 'Tab') stop(event);
-  });
+  for (const type of ['beforeinput', 'compositionstart', 'copy', 'cut', 'drop'])
+    block.addEventListener(type, (event) => event.stopPropagation());
+  block.addEventListener('keydown', pressKey);
+  block.addEventListener('paste', pasteText);
 }
 
-const stop = (event: Event) => event.stopPropagation();
+function pressKey(event: KeyboardEvent) {
+  const { key, ctrlKey, metaKey } = event;
+  // These two are for the dialog or menu around it.
+  if (key !== 'Escape' && key !== 'Tab') event.stopPropagation();
+  const field = event.target as HTMLElement;
+  if (key === 'Enter' && field.matches('figcaption')) event.preventDefault();
+  if (key.toLowerCase() === 'a' && (ctrlKey || metaKey) && field.isContentEditable) {
+    // Browsers would select the whole text around the block.
+    event.preventDefault();
+    getSelection()?.selectAllChildren(field);
+  }
+}
+
+function pasteText(event: ClipboardEvent) {
+  event.stopPropagation();
+  if (!(event.target as HTMLElement).isContentEditable) return;
+  event.preventDefault();
+  // Obsolete, and the only way that can be undone.
+  document.execCommand('insertText', false, event.clipboardData?.getData('text/plain') ?? '');
+}

@@ -4,10 +4,12 @@ import { useDispatch } from 'react-redux';
 import type { TextKey } from '../../../core/translation/keys.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ButtonBase } from '../../../ui/kit/base/ButtonBase.tsx';
-import { handleAddFormulaModal } from '../dialogs/actions.ts';
-import { addEmbedBlock } from '../engine/addEmbedBlock.ts';
+import { handleAddAnswerModal, handleAddFormulaModal } from '../dialogs/actions.ts';
+import type { AddEmbedBlock } from '../embeds.ts';
 import type { WYSIWYGProps } from '../WYSIWYG.tsx';
 import { FloatingToolbar } from './FloatingToolbar.tsx';
+import { MediaButtons } from './MediaButtons.tsx';
+import { ToolbarButton } from './ToolbarButton.tsx';
 
 interface FormatButton {
   className: string;
@@ -57,45 +59,61 @@ const blocks: FormatButton[] = [
   },
 ];
 
-export function Toolbar({ quill, isVisible, ...props }: WYSIWYGProps & { quill: Quill; isVisible: boolean }) {
+interface ToolbarProps extends WYSIWYGProps {
+  quill: Quill;
+  add: AddEmbedBlock;
+  isVisible: boolean;
+}
+
+export function Toolbar({ quill, add, isVisible, ...props }: ToolbarProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const formats = useFormats(quill);
-  const addEmbed = (embed: Parameters<typeof addEmbedBlock>[1]) => addEmbedBlock(quill, embed);
 
-  const drawFormats = (buttons: FormatButton[]) =>
-    buttons.map(({ className, iconName, name, format, value }) => {
-      const isSet = formats[format] === value;
-      return (
-        <ButtonBase
-          key={name}
-          type="icon-link"
-          btnType="button"
-          className={className}
-          iconName={iconName}
-          title={t(name)}
-          active={isSet}
-          aria-pressed={isSet}
-          onClick={() => quill.format(format, isSet ? false : value, 'user')}
-        />
-      );
-    });
+  const formatButtons = [...marks, ...blocks].map(({ className, iconName, name, format, value }) => {
+    const isSet = formats[format] === value;
+    return (
+      <ToolbarButton
+        key={name}
+        className={className}
+        iconName={iconName}
+        title={t(name)}
+        active={isSet}
+        aria-pressed={isSet}
+        onClick={() => quill.format(format, isSet ? false : value, 'user')}
+      />
+    );
+  });
   const items = [
-    ...(props.onlyFormulas ? [] : [...drawFormats(marks), ...drawFormats(blocks)]),
-    !props.onlyTextMode && (
+    props.answerOption && !props.onlyFormulas && (
       <ButtonBase
-        key="formula"
-        type="icon-link"
+        key="answer"
+        type="flat"
+        color="green"
         btnType="button"
+        iconName="add"
+        title={t('general.answer_c')}
+        onClick={() => dispatch(handleAddAnswerModal({ open: true, addEmbedBlock: add, answerData: null }))}
+      />
+    ),
+    !props.onlyFormulas && formatButtons,
+    !props.onlyTextMode && !props.onlyFormulas && <MediaButtons key="media" {...props} add={add} />,
+    !props.onlyTextMode && (
+      <ToolbarButton
+        key="formula"
         className="ql-formula-btn"
         iconName="math"
         title={t('modals.add_wysiwyg_formula_modal.title')}
-        onClick={() => dispatch(handleAddFormulaModal({ open: true, addEmbedBlock: addEmbed, formulaData: null }))}
+        onClick={() => dispatch(handleAddFormulaModal({ open: true, addEmbedBlock: add, formulaData: null }))}
       />
     ),
   ];
   return (
-    <FloatingToolbar label={t('components.wysiwyg.toolbar')} isVisible={isVisible} items={items.filter(Boolean)} />
+    <FloatingToolbar
+      label={t('components.wysiwyg.toolbar')}
+      isVisible={isVisible}
+      items={items.flat().filter(Boolean)}
+    />
   );
 }
 

@@ -1,7 +1,7 @@
 import { type FocusEvent, useRef, useState } from 'react';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import type { WYSIWYGProps } from '../WYSIWYG.tsx';
-import { Toolbar } from './Toolbar.tsx';
+import { EditorParts } from './EditorParts.tsx';
 import { useEditor } from './useEditor.ts';
 import { useKeyboardClass } from './useKeyboardClass.ts';
 import '../../../ui/richText/pageContent/storedContent.css';
@@ -18,7 +18,7 @@ export default function WYSIWYGField(props: WYSIWYGProps) {
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only watches where the focus is
     <div className={joinClasses('wysiwyg', props.classnames)} onFocus={() => setHasFocus(true)} onBlur={leave}>
-      {quill && !props.disabledToolbar && <Toolbar {...props} quill={quill} isVisible={hasFocus} />}
+      {quill && <EditorParts {...props} quill={quill} hasFocus={hasFocus} />}
       <div ref={place} className="wysiwyg-field" />
     </div>
   );

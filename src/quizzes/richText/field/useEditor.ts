@@ -1,18 +1,12 @@
 import type Quill from 'quill/core.js';
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { CONTENT_CLASSES } from '../../../ui/richText/pageContent/documentFormat.ts';
-import { handleAddFormulaModal } from '../dialogs/actions.ts';
 import { createWriter } from '../document/writeDocument.ts';
-import type { AddEmbedBlock } from '../embeds.ts';
-import { addEmbedBlock } from '../engine/addEmbedBlock.ts';
 import { createEditor } from '../engine/createEditor.ts';
 import { keepInOrder } from '../engine/keepInOrder.ts';
 import type { WYSIWYGProps } from '../WYSIWYG.tsx';
 
 /** The editor in `place`, once it is there. */
 export function useEditor(place: RefObject<HTMLElement | null>, props: WYSIWYGProps) {
-  const dispatch = useDispatch();
   const [quill, setQuill] = useState<Quill>();
   const start = useEffectEvent((element: HTMLElement) => {
     const { content, placeholder, preventNextLineByEnter: isSingleLine } = props;
@@ -30,12 +24,6 @@ export function useEditor(place: RefObject<HTMLElement | null>, props: WYSIWYGPr
     }
     props.onKeyDown?.(event);
   });
-  const edit = useEffectEvent((editor: Quill, target: Element) => {
-    const formula = target.closest<HTMLElement>('.ql-formula');
-    if (!formula || target.closest(`.${CONTENT_CLASSES.table}`)) return;
-    const add: AddEmbedBlock = (embed) => addEmbedBlock(editor, embed);
-    dispatch(handleAddFormulaModal({ open: true, addEmbedBlock: add, formulaData: formula.dataset.value }));
-  });
   const findMaxLength = useEffectEvent(() => props.maxCharactersLength);
 
   useEffect(() => {
@@ -47,7 +35,6 @@ export function useEditor(place: RefObject<HTMLElement | null>, props: WYSIWYGPr
       // A correction is a change of its own, and is reported as one.
       if (!keepInOrder(editor, findMaxLength())) report(write(editor.root));
     });
-    editor.root.addEventListener('click', (event) => edit(editor, event.target as Element));
     editor.root.addEventListener('focus', () => {
       // By key, or from a dialog: the cursor goes back to where it was. Browsers would put it before the text.
       if (!editor.selection.mouseDown) editor.setSelection(editor.selection.savedRange, 'silent');

@@ -1,0 +1,130 @@
+import { configureStore } from '@reduxjs/toolkit';
+import type { ComponentProps } from 'react';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import '../../../core/translation/tables.ts';
+import { draw } from '../../../ui/kit/base/draw.tsx';
+import AddWYSIWYGFormulaModal from '../dialogs/AddWYSIWYGFormulaModal.tsx';
+import { richTextDialogs } from '../dialogs/reducers.ts';
+import WYSIWYGField from './WYSIWYGField.tsx';
+
+/** A field in a page of its own; `stored` is what it has last reported. */
+async function open(props: ComponentProps<typeof WYSIWYGField>) {
+  const store = configureStore({
+    reducer: richTextDialogs,
+    middleware: (defaults) => defaults({ serializableCheck: false }),
+  });
+  const onChange = vi.fn<(fragment: string) => void>();
+  const { host } = draw(
+    <Provider store={store}>
+      <WYSIWYGField {...props} onChange={onChange} />
+      <AddWYSIWYGFormulaModal />
+    </Provider>,
+  );
+  await expect.poll(() => host.querySelector('.ql-editor')).not.toBeNull();
+  const editor = host.querySelector('.ql-editor') as HTMLElement;
+  return { editor, onChange, stored: () => onChange.mock.lastCall?.[0] };
+}
+const press = (keys: string) => userEvent.keyboard(keys);
+function paste(text: string) {
+  const clipboardData = new DataTransfer();
+  clipboardData.setData('text/plain', text);
+  clipboardData.setData('text/html', `<b>${text}</b>`);
+  const event = new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true });
+  document.activeElement?.dispatchEvent(event);
+}
+const writeTable = (record: object) => {
+  const table = document.createElement('div');
+  table.className = 'table-block';
+  table.dataset.val = JSON.stringify(record);
+  return table.outerHTML;
+};
+const cellsOf = (stored = '') => {
+  const { body } = new DOMParser().parseFromString(stored, 'text/html');
+  return [...body.querySelectorAll('tr')].map((row) => [...row.children].map(({ textContent }) => textContent));
+};
+
+test('a formula goes where the cursor was, and is edited wherever it stands', async () => {
+  const { editor, onChange, stored } = await open({ content: '<p>So  is $x$, and $x$.</p>' });
+  expect(onChange).not.toHaveBeenCalled();
+  await userEvent.click(editor);
+  await press('{Control>}z{/Control}{Control>}{End}{/Control}!');
+  await page.getByRole('button', { name: 'Add a formula' }).click();
+  await press('a<b');
+  await page.getByRole('button', { name: 'Add', exact: true }).dblClick();
+  await expect.poll(() => document.querySelector('[role=dialog]')).toBeNull();
+  await press('?');
+  expect(stored()).toBe('<p>So  is $x$, and $x$.!$a&lt;b$?&nbsp;</p>');
+  (editor.querySelector('.ql-formula') as HTMLElement).click();
+  await expect.element(page.getByRole('textbox', { name: 'Formula' })).toHaveValue('x');
+  await press('^2');
+  await page.getByRole('button', { name: 'Save' }).click();
+  expect(stored()).toBe('<p>So  is $x^2$, and $x^2$.!$a&lt;b$?&nbsp;</p>');
+});
+
+test('a field of one line takes neither line breaks nor more than its length', async () => {
+  const onKeyDown = vi.fn();
+  const { editor, stored } = await open({
+    content: '<p><strong>$x$</strong></p>',
+    preventNextLineByEnter: true,
+    maxCharactersLength: 8,
+    onKeyDown,
+  });
+  await userEvent.click(editor);
+  await press('{End}ab{Enter}');
+  expect([stored(), editor.contains(document.activeElement)]).toEqual(['<p><strong>$x$ab</strong></p>', false]);
+  expect(onKeyDown.mock.lastCall?.[0].key).toBe('Enter');
+  editor.focus();
+  paste('c\nd');
+  expect(stored()).toBe('<p><strong>$x$abc d</strong></p>');
+  paste('123456789');
+  expect(editor.textContent?.replace(/\uFEFF/g, '')).toMatch(/abc d12$/);
+});
+
+test('typing over the text of a cell leaves the table, and at signs are no formula', async () => {
+  const record = {
+    id: 'mail',
+    withHeader: false,
+    body: [
+      ['@x^2@', 'two'],
+      ['<img src=x onerror="document.title=1">', ''],
+    ],
+  };
+  const { editor, stored } = await open({ content: writeTable(record) });
+  await page.getByRole('cell', { name: 'two' }).click();
+  await press('{Control>}a{/Control}a@x.nl, b@y.nl');
+  expect(cellsOf(stored())[0]).toEqual(['$x^2$', 'a@x.nl, b@y.nl']);
+  const again = await open({ content: stored() });
+  expect(again.editor.querySelectorAll('.ql-formula').length).toBe(1);
+  expect(again.editor.querySelectorAll('td')[1]?.textContent).toBe('a@x.nl, b@y.nl');
+  expect(document.title).not.toBe('1');
+  await press('{Control>}a{/Control}{Backspace}');
+  expect(editor.querySelectorAll('td').length).toBe(4);
+});
+
+test('the cell that was clicked gets the focus, in large tables too', async () => {
+  const body = Array.from({ length: 12 }, (_row, row) =>
+    Array.from({ length: 13 }, (_cell, column) => `${row}/${column}`),
+  );
+  const { stored } = await open({ content: writeTable({ id: 'large', withHeader: true, body }) });
+  await page.getByRole('cell', { name: '11/2', exact: true }).click();
+  await press('!');
+  await page.getByRole('cell', { name: '1/12', exact: true }).click();
+  await press('?');
+  const cells = cellsOf(stored());
+  expect([cells[11]?.[2], cells[1]?.[12]]).toEqual(['11/2!', '1/12?']);
+});
+
+test('a copied table is pasted as a new one; what only looks like one is text', async () => {
+  const { editor, stored } = await open({ content: '<p>a</p>' });
+  await userEvent.click(editor);
+  await press('{End}');
+  paste('{"type":"table","body":[["a"],["b","c"]]}');
+  expect(stored()).toBe('<p>a{"type":"table","body":[["a"],["b","c"]]}</p>');
+  paste('{"type":"table","id":"old","withHeader":true,"body":[["Name"],["<b>Emma</b>"]]}');
+  expect(cellsOf(stored())).toEqual([['Name'], ['Emma']]);
+  expect(stored()).not.toContain('"old"');
+  await press('!');
+  expect(cellsOf(stored())).toEqual([['Name!'], ['Emma']]);
+});
