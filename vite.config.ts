@@ -44,7 +44,7 @@ export default defineConfig({
             'react-dom/server',
             'react-redux',
             '@reduxjs/toolkit',
-            '@floating-ui/react',
+            '@floating-ui/dom',
             'dompurify',
             'katex',
             'marked',

@@ -1,9 +1,14 @@
 import { IS_NATIVE } from '../../core/device/native.ts';
+import { loadPlacing } from '../../ui/kit/overlays/placing/usePlace.ts';
 
 /** Makes the application open offline. Starts after the first page has loaded, so as not to slow it down. */
 export function keepForOffline() {
   if (!import.meta.env.PROD || IS_NATIVE || !('serviceWorker' in navigator)) return;
-  const start = () => void startWorker(navigator.serviceWorker).catch(() => {});
+  const start = () => {
+    startWorker(navigator.serviceWorker).catch(() => {});
+    // Every page has menus. Not all browsers tell when they are idle.
+    (window.requestIdleCallback ?? setTimeout)(() => void loadPlacing().catch(() => {}));
+  };
   if (document.readyState === 'complete') start();
   else window.addEventListener('load', start, { once: true });
 }

@@ -1,7 +1,7 @@
-import type { VirtualElement } from '@floating-ui/react';
 import { type ReactNode, useEffect, useState } from 'react';
 import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { joinClasses } from '../kit/base/joinClasses.ts';
+import type { VirtualElement } from '../kit/overlays/placing/usePlace.ts';
 import { TooltipBubble } from './TooltipBubble.tsx';
 
 interface RTooltipProps {

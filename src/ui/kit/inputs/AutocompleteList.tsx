@@ -1,4 +1,3 @@
-import { autoUpdate, flip, size, useFloating } from '@floating-ui/react';
 import type { RefObject } from 'react';
 import { createPortal } from 'react-dom';
 import { joinClasses } from '../base/joinClasses.ts';
@@ -6,6 +5,7 @@ import { useTheme } from '../base/ThemeProvider.tsx';
 import { OptionPicture, OptionTitle } from '../overlays/dropdown/OptionContent.tsx';
 import type { OptionGroup, OptionView } from '../overlays/dropdown/options.ts';
 import { useLayer } from '../overlays/layers.ts';
+import { usePlace } from '../overlays/placing/usePlace.ts';
 import './autocomplete.css';
 
 export const optionId = (listId: string, { identity }: OptionView) => `${listId}${String(identity).replace(/\s/g, '')}`;
@@ -26,31 +26,25 @@ interface Props {
 export function AutocompleteList(props: Props) {
   const { id, field, isOpen, onClose, groups, marked, onChoose, menuPosition, menuHeight = '300px' } = props;
   const { theme } = useTheme();
-  const { refs, floatingStyles } = useFloating({
-    open: isOpen,
-    strategy: 'fixed',
-    placement: menuPosition === 'left' ? 'bottom-end' : 'bottom-start',
-    elements: { reference: field.current },
-    whileElementsMounted: autoUpdate,
-    middleware: [
-      flip(),
-      size({ apply: ({ rects, elements }) => void (elements.floating.style.minWidth = `${rects.reference.width}px`) }),
-    ],
-  });
+  const placement = menuPosition === 'left' ? 'bottom-end' : 'bottom-start';
+  const { box, setBox, style } = usePlace(field.current, placement, ({ flip, size }) => [
+    flip(),
+    size({ apply: ({ rects, elements }) => void (elements.floating.style.minWidth = `${rects.reference.width}px`) }),
+  ]);
   useLayer(isOpen, {
     onEscape: onClose,
     onPress: ({ target }) => {
-      const isInside = [refs.floating.current, field.current].some((box) => box?.contains(target as Node));
+      const isInside = [box, field.current].some((part) => part?.contains(target as Node));
       if (!isInside) onClose();
     },
   });
   return createPortal(
     <div
-      ref={refs.setFloating}
+      ref={setBox}
       id={id}
       role="listbox"
       className={joinClasses('vorp-autocomplete-options', isOpen && 'active', theme)}
-      style={{ ...floatingStyles, maxHeight: menuHeight }}
+      style={{ ...style, maxHeight: menuHeight }}
       // The field keeps the focus.
       onMouseDown={(event) => event.preventDefault()}
     >

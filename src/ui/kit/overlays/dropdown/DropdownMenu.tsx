@@ -1,10 +1,10 @@
-import { autoUpdate, flip, offset, type Placement, shift, size, useFloating } from '@floating-ui/react';
 import { type KeyboardEvent, type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { joinClasses } from '../../base/joinClasses.ts';
 import { useTheme } from '../../base/ThemeProvider.tsx';
 import { findFocusable, useDialogFocus } from '../focus.ts';
 import { useLayer } from '../layers.ts';
+import { type Placement, usePlace } from '../placing/usePlace.ts';
 import { useIsNarrow } from './useIsNarrow.ts';
 import './dropdownMenu.css';
 
@@ -67,7 +67,7 @@ export function DropdownMenu(
     // biome-ignore lint/a11y/noStaticElementInteractions: it only ends the way of events that began inside
     // biome-ignore lint/a11y/useKeyWithClickEvents: as above
     <div
-      ref={isDrawer ? undefined : popup.setFloating}
+      ref={isDrawer ? undefined : popup.setBox}
       className={joinClasses(
         'dropdown-options-wrap',
         isDrawer ? 'drawer' : 'popup',
@@ -106,37 +106,30 @@ function showChoice(panel: HTMLElement) {
 }
 
 function usePopup({
-  isOpen,
   isDrawer,
   header,
   menuPosition = 'right',
   ...props
 }: Parameters<typeof DropdownMenu>[0] & { isDrawer: boolean }) {
   const isAbove = menuPosition === 'top';
-  const { refs, floatingStyles, placement } = useFloating({
-    open: isOpen && !isDrawer,
-    strategy: 'fixed',
-    placement: placements[menuPosition],
-    elements: { reference: findAnchor(header.current) },
-    whileElementsMounted: autoUpdate,
-    middleware: [
-      isAbove && offset(GAP_ABOVE_HEADER),
-      (!isAbove || props.positioningBottomIfNotFitInTop) && flip({ padding: GAP_TO_WINDOW }),
-      shift({ padding: GAP_TO_WINDOW }),
-      size({
-        padding: GAP_TO_WINDOW,
-        apply({ rects, availableHeight, elements }) {
-          elements.floating.style.minWidth = `${rects.reference.width}px`;
-          elements.floating.style.setProperty('--available-height', `${availableHeight}px`);
-        },
-      }),
-    ],
-  });
+  const anchor = isDrawer ? null : findAnchor(header.current);
+  const { setBox, style, placement } = usePlace(anchor, placements[menuPosition], ({ flip, offset, shift, size }) => [
+    isAbove && offset(GAP_ABOVE_HEADER),
+    (!isAbove || Boolean(props.positioningBottomIfNotFitInTop)) && flip({ padding: GAP_TO_WINDOW }),
+    shift({ padding: GAP_TO_WINDOW }),
+    size({
+      padding: GAP_TO_WINDOW,
+      apply({ rects, availableHeight, elements }) {
+        elements.floating.style.minWidth = `${rects.reference.width}px`;
+        elements.floating.style.setProperty('--available-height', `${availableHeight}px`);
+      },
+    }),
+  ]);
   const { menuHeight } = props;
   const maxHeight = menuHeight === 'auto' ? '100vh' : typeof menuHeight === 'number' ? `${menuHeight}px` : menuHeight;
   return {
-    setFloating: refs.setFloating,
-    style: { ...floatingStyles, '--menu-height': maxHeight },
+    setBox,
+    style: { ...style, '--menu-height': maxHeight },
     isAbove: placement.startsWith('top'),
   };
 }
