@@ -7,9 +7,13 @@ import type {
   PastAnswer,
 } from '../../src/content/questions/records.ts';
 import { broadcast } from '../server/cable.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf } from '../server/request.ts';
-import { stateOf, type World } from '../server/world.ts';
-import { questionsOfTopic, type StoredQuestion, theoryOfTopic } from './questions.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
+import { stateOf } from '../server/world.ts';
+import { topics } from './curriculum.ts';
+import { itemOf, placeOf, questionsFor } from './items.ts';
+import { createPastExercises, firstPastId } from './pastExercises.ts';
+import { questionsOfTopic, type StoredQuestion } from './questions.ts';
+import { find, subjectRecord } from './records.ts';
 
 /** An answer as it was sent, with the verdict of the server. */
 export interface StoredAnswer extends ExerciseAnswerBody {
@@ -24,19 +28,24 @@ export interface StoredExercise {
   questions: StoredQuestion[];
   answers: StoredAnswer[];
   seconds: number;
+  /** When it was made, answered or left last. */
+  lastAt: number;
+  /** The user needs no more practice after this test. */
+  isMastered?: boolean;
 }
 
-export const exercisesOf = stateOf((): StoredExercise[] => []);
+export const exercisesOf = stateOf(createPastExercises);
 
 const aiDelayMs = 800;
 
 /** Exercises of questions: about topics and chapters, quizzes and exams. */
 export function mountExercises(app: SandboxApp) {
   app.post('/api/v3/stage_exercises', async (c) => {
+    userOf(c);
     const { exercise } = await c.req.json<NewExercise>();
-    return c.json({ exercise: describe(addExercise(c.get('world'), userOf(c).id, exercise)) });
+    return c.json({ exercise: describe(addExercise(viewerOf(c), exercise), viewerOf(c)) });
   });
-  app.get('/api/v3/stage_exercises/:id', (c) => c.json({ exercise: describe(exerciseOf(c)) }));
+  app.get('/api/v3/stage_exercises/:id', (c) => c.json({ exercise: describe(exerciseOf(c), viewerOf(c)) }));
   app.patch('/api/v3/stage_exercises/:id', async (c) => {
     exerciseOf(c).seconds += (await c.req.json()).time_spent;
     return c.body(null, 204);
@@ -44,10 +53,10 @@ export function mountExercises(app: SandboxApp) {
   app.post('/api/v3/stage_exercises/:id/restart', async (c) => {
     const { exercise } = await c.req.json<NewExercise>();
     const { made } = exerciseOf(c);
-    return c.json({ exercise: describe(addExercise(c.get('world'), userOf(c).id, { ...made, ...exercise })) });
+    return c.json({ exercise: describe(addExercise(viewerOf(c), { ...made, ...exercise }), viewerOf(c)) });
   });
   app.post('/api/v3/exercises/:id/terminated_exercises', (c) => {
-    exerciseOf(c);
+    exerciseOf(c).isMastered = true;
     return c.body(null, 204);
   });
 
@@ -59,6 +68,7 @@ export function mountExercises(app: SandboxApp) {
     const isCorrect = !exercise_answer.is_skipped && isRight(question, exercise_answer);
     const id = exercise.id * 1000 + exercise.answers.length + 1;
     exercise.answers.push({ ...exercise_answer, id, isCorrect, seconds: 0 });
+    exercise.lastAt = Date.now();
     return c.json({ exercise_answer: { id, streak: null } });
   });
   app.patch('/api/v3/exercises/:id/exercise_answers/:answerId', async (c) => {
@@ -100,14 +110,11 @@ export function mountExercises(app: SandboxApp) {
   });
   app.get('/api/v3/public/questions/:id/explanation', (c) => {
     const id = Number(c.req.param('id'));
-    const question = questionsOfTopic(Math.floor(id / 100)).find((entry) => entry.id === id);
+    const topic = find(topics, Math.floor(id / 100));
+    const question = questionsOfTopic(topic).find((entry) => entry.id === id);
     return c.json({
       explanation: { answer_explanation: question?.explanation, answer_explanation_video: question?.video },
     });
-  });
-  app.get('/api/v3/public/topics/:id/summary', (c) => {
-    const id = Number(c.req.param('id'));
-    return c.json({ summary: { content: theoryOfTopic(id), video_identifier: String(1000 + id) } });
   });
   app.post('/api/v3/questions/:id/explanation/additional', (c) =>
     c.json({ new_explanation: 'Put differently: begin with what you know, and leave out what cannot be.' }),
@@ -121,23 +128,25 @@ export function exerciseOf(c: Context<SandboxEnv>): StoredExercise {
   return exercise.userId === user.id ? exercise : refuse(403, { error: 'The exercise belongs to somebody else' });
 }
 
-function addExercise(world: World, userId: number, made: NewExercise['exercise']): StoredExercise {
-  const exercises = exercisesOf(world);
+function addExercise(viewer: Viewer, made: NewExercise['exercise']): StoredExercise {
+  const exercises = exercisesOf(viewer.world);
   const exercise = {
-    id: exercises.length + 1,
-    userId,
+    id: exercises.filter(({ id }) => id < firstPastId).length + 1,
+    userId: viewer.userId ?? 0,
     made,
-    questions: made.topic_id
-      ? questionsOfTopic(made.topic_id)
-      : [1, 2, 3].flatMap((topicId) => questionsOfTopic(topicId)),
+    questions: questionsFor(made, viewer),
     answers: [],
     seconds: 0,
+    lastAt: Date.now(),
   };
   exercises.push(exercise);
   return exercise;
 }
 
-function describe({ id, made, questions, answers, seconds }: StoredExercise): ContentExercise {
+function describe({ id, made, questions, answers, seconds }: StoredExercise, viewer: Viewer): ContentExercise {
+  const place = placeOf(made);
+  const item = itemOf(place.type, place.id, viewer);
+  const subject = item && subjectRecord(item.subject, viewer);
   return {
     id,
     questions: questions.map(({ explanation: _text, video: _video, ...question }) => ({
@@ -146,15 +155,13 @@ function describe({ id, made, questions, answers, seconds }: StoredExercise): Co
     })),
     elapsed_time_in_seconds: seconds,
     time_estimate_in_seconds: questions.reduce((sum, question) => sum + (question.time_estimate_in_seconds ?? 0), 0),
-    topic_title: questions[0]?.topic_title ?? '',
-    chapter_title: 'Life on earth',
-    user_quiz_title: 'The big school quiz',
-    exam_title: 'Exam 2026',
+    [place.type.includes('exam') ? 'exam_title' : `${place.type}_title`]: item?.title,
     topic_id: made.topic_id,
     stream_id: made.stream_id,
-    speech_locale: 'en-GB',
+    subject,
+    speech_locale: subject?.speech_locale ?? undefined,
     allow_typochecker: true,
-    has_summary: true,
+    has_summary: place.type === 'topic',
     can_see_ai_tutor_exercise_pages: false,
     first_diagnostic_is_finished: made.stage === 'diagnostic',
   };
@@ -185,4 +192,4 @@ function isRight({ type, answers, answer_variations = [] }: ContentQuestion, giv
   return answer_texts.every((text) => accepted.includes(fold(text)));
 }
 
-const fold = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{N}$\\^{}-]/gu, '');
+export const fold = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{N}$\\^{}-]/gu, '');

@@ -1,5 +1,6 @@
 import type { BlankTuple, ContentQuestion, QuestionAnswer } from '../../src/content/questions/records.ts';
 import { QUESTION_TYPES } from '../../src/core/constants.ts';
+import { questionLines } from './questionLines.ts';
 
 type Draft = Omit<ContentQuestion, 'id' | 'topic_id' | 'topic_title'> & { explanation?: string; video?: string };
 
@@ -178,42 +179,58 @@ const english: Draft[] = [
   },
 ];
 
-const topics = [
-  {
-    title: 'Photosynthesis',
-    drafts: biology,
-    theory: `<h2>Food from light</h2><p>A plant needs **light, water and carbon dioxide**. With them it makes glucose.</p>${picture('word-sun', 'All of it begins with the sun')}`,
-  },
-  {
-    title: 'Quadratic equations',
-    drafts: math,
-    theory:
-      '<h2>Three ways</h2><ul><li>Write it as a product: $(x - 2)(x - 3) = 0$</li><li>Take the root</li><li>Use the formula: $$x = \\frac{-b \\pm \\sqrt{b^2 - 4ac}}{2a}$$</li></ul>',
-  },
-  {
-    title: 'On the way',
-    drafts: english,
-    theory: '<h2>Past simple</h2><p>What is over stands in the past simple: we **went**, it **was** late.</p>',
-  },
-];
+/** Every kind of question, with pictures, sounds, tables and formulas. */
+const richQuestions: Record<string, Draft[]> = {
+  Photosynthesis: biology,
+  'Quadratic equations': math,
+  'Travelling by train': english,
+};
 
-export const theoryOfTopic = (topicId: number) => topics[(topicId - 1) % topics.length]?.theory;
+/** Reads a line of `questionLines`. */
+function toDraft(line: string): Draft {
+  const [, sign = '', question = '', , options = ''] = /^([?=~>]?) ?(.*?)( \| (.*))?$/.exec(line) ?? [];
+  const question_display = `<p>${question}</p>`;
+  const parts = options.split(' | ');
+  switch (sign) {
+    case '?':
+      return { type: QUESTION_TYPES.IN_YOUR_MIND, question_display, answers: number([right(`<p>${options}</p>`)]) };
+    case '=': {
+      const answers = parts.map((option) => (option.startsWith('*') ? right(option.slice(1)) : wrong(option)));
+      return { type: QUESTION_TYPES.MULTIPLE_CHOICE_MULTIPLE_ANSWERS, question_display, answers: number(answers) };
+    }
+    case '~': {
+      const pairs = Object.fromEntries(parts.map((pair) => pair.split(' = ')));
+      return { type: QUESTION_TYPES.MATCHING, question_display, ...match(pairs) };
+    }
+    case '>':
+      return { type: QUESTION_TYPES.DICTATE, question_display: question, answers: number([right(question)]) };
+    default:
+      return { type: QUESTION_TYPES.THE_BLANKS, ...cut(`<p>${line}</p>`) };
+  }
+}
 
 export interface StoredQuestion extends ContentQuestion {
   explanation?: string;
   video?: string;
 }
 
-/** The questions of a topic. There are three sets, which all topics share. */
-export function questionsOfTopic(topicId: number, title?: string): StoredQuestion[] {
-  const set = (topicId - 1) % topics.length;
-  const topic = topics[set];
-  return (topic?.drafts ?? []).map((draft, index) => ({
-    time_estimate_in_seconds: 30,
-    ...draft,
-    id: topicId * 100 + index + 1,
-    topic_id: topicId,
-    topic_title: title ?? topic?.title,
-    explanation_available: draft.explanation !== undefined,
+/** The questions of a topic. Their numbers begin with that of the topic. */
+export const questionsOfTopic = ({ id, title }: { id: number; title: string }): StoredQuestion[] =>
+  (richQuestions[title] ?? readDrafts(questionLines[title])).map((draft, index) => ({
+    ...toQuestion(draft, id * 100 + index + 1),
+    topic_id: id,
+    topic_title: title,
   }));
-}
+
+/** Questions in the notation of `questionLines`. */
+export const readQuestions = (lines: string): StoredQuestion[] =>
+  readDrafts(lines).map((draft, index) => toQuestion(draft, index + 1));
+
+const readDrafts = (lines = '') => lines.trim().split('\n').filter(Boolean).map(toDraft);
+
+const toQuestion = (draft: Draft, id: number): StoredQuestion => ({
+  time_estimate_in_seconds: 30,
+  ...draft,
+  id,
+  explanation_available: draft.explanation !== undefined,
+});

@@ -2,7 +2,7 @@ import type { LanguageOption, ListData } from '../../src/lists/editor/records.ts
 import { type SandboxApp, userOf, type Viewer, viewerOf } from '../server/request.ts';
 import { ownListOf } from './lists.ts';
 import { localeRecord } from './records.ts';
-import { type Language, listsOf, type StoredList, type StoredWord } from './store.ts';
+import { type Language, listsOf, nextListId, type StoredList, type StoredWord } from './store.ts';
 
 /** The letters that a Dutch keyboard lacks. The place of a language is its id, counted from 1. */
 const characters: [Language, string][] = [
@@ -44,7 +44,7 @@ export function mountListEditor(app: SandboxApp) {
   app.post('/api/v3/lists', async (c) => {
     const { list: data } = await c.req.json<{ list: ListData }>();
     const lists = listsOf(c.get('world'));
-    const id = Math.max(...lists.map((list) => list.id)) + 1;
+    const id = nextListId(lists);
     const empty = { description: '', words: [], sharedGroups: [], songs: [] };
     const list: StoredList = { ...empty, ...describe(data), id, ownerId: userOf(c).id, updatedAt: Date.now() };
     list.words = storeWords(list, data);

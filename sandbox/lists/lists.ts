@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf } from '../server/request.ts';
 import { exerciseTypes, listItem, listResult, recentItems, resultsOn, wordList } from './records.ts';
-import { listsOf, type StoredList, visit, visitsOf } from './store.ts';
+import { listsOf, nextListId, type StoredList, visit, visitsOf } from './store.ts';
 
 function listOf(c: Context<SandboxEnv>): StoredList {
   const list = listsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));
@@ -35,9 +35,9 @@ export function mountWordLists(app: SandboxApp) {
     if (original.sharedGroups.length && original.ownerId !== ownerId && !force)
       return c.json({ prompt: true, shared_groups: original.sharedGroups });
     const lists = listsOf(c.get('world'));
-    const id = Math.max(...lists.map((list) => list.id)) + 1;
+    const id = nextListId(lists);
     const words = original.words.map((word, index) => ({ ...word, id: id * 10_000 + index }));
-    const own = { ownerId, words, book: undefined, chapter: undefined, sharedGroups: [], songs: [] };
+    const own = { ownerId, words, chapterId: undefined, sharedGroups: [], songs: [] };
     lists.push({ ...original, ...own, id, updatedAt: Date.now() });
     return c.json({ id });
   });

@@ -2,6 +2,9 @@ import type { ExerciseType, PracticeableItem, PublicUser } from '../../src/core/
 import type { ListLocale, ListResult, Word, WordList, WordPerformance } from '../../src/lists/records.ts';
 import english from '../../src/texts/enLocale.json' with { type: 'json' };
 import dutch from '../../src/texts/nlLocale.json' with { type: 'json' };
+import { chapters, topics } from '../content/curriculum.ts';
+import { type ItemType, itemOf } from '../content/items.ts';
+import { bookCrumbs, coverOf, subjectRecord, topicRow, topicsIn } from '../content/records.ts';
 import { type Viewer, wordFor } from '../server/request.ts';
 import {
   type Language,
@@ -97,7 +100,9 @@ export function wordRecords(list: StoredList, viewer: Viewer): Word[] {
 }
 
 export function wordList(list: StoredList, viewer: Viewer): WordList {
-  const { id, title, description, status, shared, book, chapter, songs } = list;
+  const { id, title, description, status, shared, songs } = list;
+  const { book, chapter } = placeInBook(list);
+  const related = chapter ? topicsIn(chapter) : popularTopics(list);
   const isOwn = Boolean(viewer.userId) && list.ownerId === viewer.userId;
   const locales = list.languages.map((language) => localeRecord(language, viewer));
   const foreign = locales.find(({ locale }) => locale !== 'nl');
@@ -111,13 +116,12 @@ export function wordList(list: StoredList, viewer: Viewer): WordList {
     is_from_publisher: Boolean(book),
     creator: publicUser(viewer, list.ownerId),
     subject: { icon_url: list.subjectIcon },
-    book,
-    chapter,
+    book: book && { id: book.id, name: book.name, cover_picture_url: coverOf(book.method) ?? undefined },
+    chapter: chapter && { id: chapter.id, title: chapter.title ?? undefined, title_number: chapter.number },
     breadcrumbs: book &&
       chapter && [
-        { type: 'subject', id: 1, name: foreign?.name, has_content: true },
-        { type: 'book', id: book.id, name: book.name },
-        { type: 'chapter', id: chapter.id, name: chapter.title },
+        ...bookCrumbs(book, viewer),
+        { type: 'chapter', id: chapter.id, name: chapter.title ?? chapter.number },
       ],
     word_count: list.words.length,
     locales,
@@ -129,12 +133,21 @@ export function wordList(list: StoredList, viewer: Viewer): WordList {
     exercise_types: exerciseTypes(viewer),
     live_battle_exercise_types: exerciseTypes(viewer, ['full_word', 'multiple_choice', 'hints']),
     paused_exercise: pausedExercisesOf(viewer.world).get(`${viewer.userId}/${id}`) ?? null,
-    related_topics: [],
-    related_topics_type: 'popular',
+    related_topics: related.map((topic) => topicRow(topic, viewer)),
+    related_topics_type: chapter ? 'linked' : 'popular',
     can_generate_song: Boolean(foreign),
     has_songs: songs.length > 0,
   };
 }
+
+function placeInBook({ chapterId }: StoredList) {
+  const chapter = chapters.find(({ id }) => id === chapterId);
+  return { chapter, book: chapter?.book };
+}
+
+/** The first topics of the language that a list teaches. */
+const popularTopics = ({ languages }: StoredList) =>
+  topics.filter(({ subject }) => subject.locale && languages.some((code) => code === subject.locale)).slice(0, 4);
 
 export const listResult = ({ answers, ...run }: StoredResult, words: number): ListResult => {
   const firstAttempts = [...new Map(answers.toReversed().map((answer) => [answer.wordId, answer.isCorrect])).values()];
@@ -158,7 +171,8 @@ const dateText = (time: number | undefined, { locale }: Viewer) =>
 
 /** A list as a row of dashboards, folders and profiles. */
 export function listItem(list: StoredList, viewer: Viewer): PracticeableItem {
-  const { id, languages, title, status, book, chapter, subjectIcon, words } = list;
+  const { id, languages, title, status, subjectIcon, words } = list;
+  const { book, chapter } = placeInBook(list);
   const practicedAt = resultsOn(id, viewer).at(-1)?.finishedAt;
   const isOwn = Boolean(viewer.userId) && list.ownerId === viewer.userId;
   const count = words.length;
@@ -178,7 +192,7 @@ export function listItem(list: StoredList, viewer: Viewer): PracticeableItem {
     is_from_publisher: Boolean(book),
     creator: publicUser(viewer, list.ownerId),
     book: book && { id: book.id, name: book.name },
-    paragraph_display: chapter?.title,
+    paragraph_display: chapter?.title ?? undefined,
     subject: subjectIcon ? { icon_url: subjectIcon } : undefined,
     prioritized_language: { locale: languages.find((language) => language !== 'nl') ?? 'nl' },
     locales: languages.map((locale) => ({ locale })),
@@ -196,52 +210,47 @@ export function listItem(list: StoredList, viewer: Viewer): PracticeableItem {
   };
 }
 
-/** Items other than word lists: only what a row shows of them. */
-const otherItems: Record<string, PracticeableItem & { questions: number }> = {
-  'user_quiz/7': {
-    id: 7,
-    type: 'user_quiz',
-    title: 'Capitals of Europe',
+/** A quiz, topic, chapter or exam as the same kind of row. */
+export function contentItem(type: ItemType, id: number, viewer: Viewer): PracticeableItem | undefined {
+  const item = itemOf(type, id, viewer);
+  if (!item) return;
+  const { title, subject, questions, book, ownerId } = item;
+  const { icon_url } = subjectRecord(subject, viewer);
+  const isOwn = ownerId !== undefined && ownerId === viewer.userId;
+  const texts = textsFor(viewer).general;
+  const { length: count } = questions;
+  return {
+    id,
+    type,
+    link: { type, id },
+    title,
     status: 'active',
-    subject: { icon_url: '/pictures/geography.svg' },
+    is_own_list: isOwn,
+    is_from_current_user: isOwn,
+    is_from_publisher: ownerId === undefined,
+    creator: publicUser(viewer, ownerId),
+    book: book && { id: book.id, name: book.name },
+    source: book && { id: book.id, type: 'book', name: book.name },
+    subject: { icon_url },
+    prioritized_language: subject.locale ? { locale: subject.locale } : undefined,
     exercise_types: [],
-    questions: 12,
-  },
-  'topic/12': {
-    type: 'topic',
-    title: 'The past simple',
-    source: { type: 'book', id: 1, name: 'Word by Word 2' },
-    prioritized_language: { locale: 'en' },
-    questions: 18,
-  },
-  'chapter/5': {
-    type: 'chapter',
-    title: 'At the table',
-    book: { id: 1, name: 'Word by Word 2' },
-    paragraph_display: 'Chapter 2',
-    prioritized_language: { locale: 'en' },
-    questions: 40,
-  },
-  'full_exam/3': {
-    type: 'full_exam',
-    title: 'Geography vwo 2025, first term',
-    subject: { icon_url: '/pictures/geography.svg' },
-    questions: 31,
-  },
-};
+    item_count_display: (count === 1 ? texts.questionWithCount_one : texts.questionWithCount_other).replace(
+      '{{count}}',
+      `${count}`,
+    ),
+  };
+}
 
 export function recentItems(viewer: Viewer): PracticeableItem[] {
   const daysAgo = (time: number) => Math.floor((Date.now() - time) / 86_400_000);
   const day = new Intl.RelativeTimeFormat(viewer.locale, { numeric: 'auto' });
-  const { earlier, questionWithCount_other } = textsFor(viewer).general;
+  const { earlier } = textsFor(viewer).general;
   return (visitsOf(viewer.world).get(viewer.userId ?? 0) ?? []).flatMap(({ type, id, at }) => {
     const list = type === 'list' ? listsOf(viewer.world).find((entry) => entry.id === id) : undefined;
-    const other = otherItems[`${type}/${id}`];
-    if (!list && !other) return [];
+    const item = list ? listItem(list, viewer) : type === 'list' ? undefined : contentItem(type, id, viewer);
+    if (!item) return [];
     return {
-      ...(list
-        ? listItem(list, viewer)
-        : { ...other, item_count_display: questionWithCount_other.replace('{{count}}', `${other?.questions}`) }),
+      ...item,
       link: { type, id },
       last_touched: { display: dateText(at, viewer) },
       added_on_category: daysAgo(at) < 2 ? day.format(-daysAgo(at), 'day') : earlier,

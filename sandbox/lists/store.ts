@@ -1,5 +1,6 @@
 import type { ItemLink } from '../../src/lists/dashboard/actions.ts';
 import type { ListSong, PausedExercise, SharedGroup } from '../../src/lists/records.ts';
+import { chapters, type StoredChapter } from '../content/curriculum.ts';
 import { stateOf, type World } from '../server/world.ts';
 import * as content from './vocabulary.ts';
 
@@ -20,8 +21,8 @@ export interface StoredList {
   languages: [Language, Language];
   subjectIcon?: string;
   subjectId?: number;
-  book?: { id: number; name: string; cover_picture_url: string };
-  chapter?: { id: number; title: string; title_number: string };
+  /** Of the book to which a publisher's list belongs. */
+  chapterId?: number;
   words: StoredWord[];
   sharedGroups: SharedGroup[];
   songs: ListSong[];
@@ -69,10 +70,9 @@ export const listsOf = stateOf((): StoredList[] => {
     words: toWords(id, pairs),
     sharedGroups: [],
     songs: [],
-    updatedAt: now - id * 3 * dayMs,
+    updatedAt: now - (id % 100) * 3 * dayMs,
     ...rest,
   });
-  const book = { id: 1, name: 'Word by Word 2', cover_picture_url: '/pictures/book-en.svg' };
   const song = { duration: 154, cover_picture_url: '/pictures/song.svg' };
   return [
     list(1, 'Unit 3: travelling', ['nl', 'en'], content.travelling, {
@@ -81,8 +81,7 @@ export const listsOf = stateOf((): StoredList[] => {
       sharedGroups: [{ name: 'V3b Engels', owner_first_name: 'Noor' }],
     }),
     list(2, 'Food and drink', ['nl', 'en'], content.food, {
-      book,
-      chapter: { id: 5, title: 'At the table', title_number: '2' },
+      chapterId: chapterNamed('At the table'),
     }),
     list(3, 'Kapitel 4: Familie und Freunde', ['de', 'nl'], content.family, {
       ownerId: emma,
@@ -101,8 +100,31 @@ export const listsOf = stateOf((): StoredList[] => {
     list(8, 'Irregular verbs', ['nl', 'en'], content.irregularVerbs, { ownerId: sem, shared: false }),
     list(9, 'Outdoors', ['nl', 'en'], content.outdoors, { ownerId: emma }),
     list(10, 'Sommerferien', ['de', 'nl'], content.unfinished, { ownerId: emma, status: 'draft' }),
+    list(1001, 'Meeting people', ['nl', 'en'], content.meeting, { chapterId: chapterNamed('Meeting people') }),
+    list(1002, 'On the road', ['nl', 'en'], content.travelling, { chapterId: chapterNamed('Travelling') }),
+    list(1003, 'Irregular verbs 1', ['nl', 'en'], content.irregularVerbs, { chapterId: chapterNamed('Travelling') }),
+    list(1004, 'Au marché', ['fr', 'nl'], content.market, { chapterId: chapterNamed('Au marché') }),
+    list(1005, 'Wer ist das?', ['de', 'nl'], content.family, { chapterId: chapterNamed('Familie und Freunde') }),
+    list(1006, 'Begrippen: water', ['nl', 'nl'], content.water, {
+      chapterId: chapterNamed('Water'),
+      subjectIcon: '/pictures/geography.svg',
+    }),
   ];
 });
+
+/** The lists of other books, and only those, have numbers from here on. */
+const firstBookListId = 1001;
+export const nextListId = (lists: StoredList[]) =>
+  Math.max(...lists.map(({ id }) => id).filter((id) => id < firstBookListId)) + 1;
+
+const chapterNamed = (title: string) => chapters.find((chapter) => chapter.title === title)?.id;
+
+/** The lists of a chapter. All levels and editions of a book share them. */
+export const listsInChapter = (world: World, { title, book }: StoredChapter) =>
+  listsOf(world).filter(({ chapterId }) => {
+    const own = chapters.find(({ id }) => id === chapterId);
+    return own?.title === title && own?.book.name === book.name;
+  });
 
 const toWords = (listId: number, pairs: string): StoredWord[] =>
   pairs

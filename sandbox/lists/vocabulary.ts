@@ -26,6 +26,30 @@ de luchtziekte = airsickness
 wagenziek = carsick
 goede reis! = have a good trip!`;
 
+export const meeting = `
+zich voorstellen = to introduce yourself
+de bijnaam = nickname
+de achternaam = surname
+verlegen = shy
+vriendelijk = friendly
+de gewoonte = habit
+aardig vinden = to like
+een afspraak maken = to make an appointment
+tot straks = see you later
+al lang geen contact meer hebben met iemand van vroeger = to have lost touch with somebody from the past`;
+
+export const market = `
+le marché = de markt
+la pomme = de appel
+la poire = de peer
+la fraise = de aardbei
+le fromage = de kaas
+l'œuf (m) = het ei
+combien = hoeveel
+cher = duur
+payer = betalen
+le sac = de tas`;
+
 export const food = `
 het ontbijt = breakfast
 de lunch = lunch

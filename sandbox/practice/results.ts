@@ -12,32 +12,25 @@ import {
 } from '../lists/records.ts';
 import { listsOf, resultsOf, type StoredResult } from '../lists/store.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
-import { resultMessage, sharingOptions } from '../server/sharing.ts';
-import { stateOf } from '../server/world.ts';
-
-/** The keys in shared links, by result. */
-const shareKeysOf = stateOf(() => new Map<number, string>());
+import { hasKeyOf, shareResult } from '../server/sharing.ts';
 
 /** Results of exercises, for their pupil, for teachers, and for everybody with a shared link. */
 export function mountResults(app: SandboxApp) {
   app.get('/api/v3/public/results/:id', (c) => {
     const result = resultOf(c);
     const viewer = viewerOf(c);
-    const key = shareKeysOf(viewer.world).get(result.id);
-    const hasKey = key !== undefined && c.req.query('resultskey') === key;
-    if (result.userId !== viewer.userId && !c.get('user')?.is_teacher && !hasKey)
-      refuse(403, { error: 'The result belongs to somebody else' });
+    const isOpen = result.userId === viewer.userId || c.get('user')?.is_teacher || hasKeyOf(c, pathOf(result));
+    if (!isOpen) refuse(403, { error: 'The result belongs to somebody else' });
     return c.json(exerciseResult(result, viewer));
   });
   app.get('/api/v3/results/:id/results_sharing_options', (c) => {
-    const { id, userId } = resultOf(c);
-    if (userId !== userOf(c).id) refuse(403, { error: 'The result belongs to somebody else' });
-    const keys = shareKeysOf(c.get('world'));
-    const key = keys.get(id) ?? crypto.randomUUID();
-    keys.set(id, key);
-    return c.json(sharingOptions(c, `exercise-results/${id}?resultskey=${key}`, resultMessage));
+    const result = resultOf(c);
+    if (result.userId !== userOf(c).id) refuse(403, { error: 'The result belongs to somebody else' });
+    return c.json(shareResult(c, pathOf(result)));
   });
 }
+
+const pathOf = ({ id }: StoredResult) => `exercise-results/${id}`;
 
 function resultOf(c: Context<SandboxEnv>): StoredResult {
   const result = resultsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));

@@ -28,7 +28,14 @@ const player = `{
 
 /** Other sites: the service's own, and the video host. */
 export function mountOutside(app: SandboxApp) {
-  for (const path of ['/help/*', '/privacy-policy', '/algemene-voorwaarden', '/bijlesdocenten/', '/agreement.pdf'])
+  for (const path of [
+    '/help/*',
+    '/privacy-policy',
+    '/algemene-voorwaarden',
+    '/bijlesdocenten/',
+    '/agreement.pdf',
+    '/sandbox/worksheet.pdf',
+  ])
     app.get(path, (c) => c.html(`<!doctype html><title>Outside</title><p>A page of another site: ${c.req.path}</p>`));
   app.get('/sandbox/video/player.js', (c) => c.body(player, 200, { 'Content-Type': 'text/javascript' }));
 }

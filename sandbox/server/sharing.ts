@@ -1,8 +1,9 @@
 import type { Context } from 'hono';
 import type { ShareLink } from '../../src/ui/dialogs/share/records.ts';
 import { type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from './request.ts';
+import { stateOf } from './world.ts';
 
-export const resultMessage: [english: string, dutch: string] = [
+const resultMessage: [english: string, dutch: string] = [
   'Look at my result on Pelmora',
   'Bekijk mijn resultaat op Pelmora',
 ];
@@ -23,11 +24,22 @@ export function mountSharing(app: SandboxApp) {
       sharingOptions(c, `topics/${c.req.param('id')}`, ['Watch this video on Pelmora', 'Bekijk deze video op Pelmora']),
     );
   });
-  app.get('/api/v3/exercises/:id/results_sharing_options', (c) => {
-    userOf(c);
-    return c.json(sharingOptions(c, `topic-results/${c.req.param('id')}`, resultMessage));
-  });
 }
+
+const keysOf = stateOf(() => new Map<string, string>());
+
+/** The page of a result with the key that opens it to everybody. */
+export function shareResult(c: Context<SandboxEnv>, path: string) {
+  const keys = keysOf(c.get('world'));
+  const key = keys.get(path) ?? crypto.randomUUID();
+  keys.set(path, key);
+  return sharingOptions(c, `${path}?resultskey=${key}`, resultMessage);
+}
+/** Whether the request holds the key of a result. */
+export const hasKeyOf = (c: Context<SandboxEnv>, path: string) => {
+  const key = c.req.query('resultskey');
+  return key !== undefined && key === keysOf(c.get('world')).get(path);
+};
 
 /** A page of the application with the ways to send it. */
 export function sharingOptions(c: Context<SandboxEnv>, path: string, [english, dutch]: [string, string]): ShareLink {

@@ -36,21 +36,6 @@ const notificationsOf = stateOf((): NotificationItem[] =>
   })),
 );
 
-const subjects = [
-  ['English', 'Engels', 'en'],
-  ['French', 'Frans', 'fr'],
-  ['German', 'Duits', 'de'],
-  ['Biology', 'Biologie', 'biology'],
-  ['History', 'Geschiedenis', 'history'],
-  ['Mathematics', 'Wiskunde', 'math'],
-] as const;
-const subjectsFor = (viewer: Viewer) =>
-  subjects.map(([english, dutch, code], index) => ({
-    id: index + 1,
-    name: wordFor(viewer, english, dutch),
-    icon_url: `/pictures/${code}.svg`,
-    active: index < 3,
-  }));
 /** What a test has sent stays as it is. */
 const messageFor = (viewer: Viewer, message = '') =>
   wordFor(viewer, message, Object.values(messages).find(([english]) => english === message)?.[1] ?? message);
@@ -68,21 +53,6 @@ export function mountShell(app: SandboxApp) {
   );
   app.get('/api/v3/public/experiments/:name', (c) => c.json({}));
   app.post('/api/v3/send_event', (c) => c.body(null, 204));
-  app.get('/api/v3/subjects', (c) => {
-    userOf(c);
-    const languageIds: Record<number, number> = { 1: 2, 2: 4, 3: 3 };
-    return c.json({
-      subjects: subjectsFor(viewerOf(c)).map((subject) => ({
-        ...subject,
-        locale: languageIds[subject.id] && { language: { id: languageIds[subject.id] } },
-        fallback: subject.id === subjects.length,
-      })),
-    });
-  });
-  app.get('/api/v3/subjects/suggested_subjects', (c) => {
-    const all = subjectsFor(viewerOf(c));
-    return c.json({ primary_subjects: all.slice(0, 3), default_subjects: all.slice(3) });
-  });
   app.get('/api/v3/get_user_data/added_items', (c) => {
     const { groups = [], books = [] } = userOf(c);
     const all = { groups, books, folders: [] };
