@@ -63,4 +63,14 @@ export const overlays: readonly Overlay<RootState>[] = [
     isOpen: (state) => state.addWysiwygImageModalReducer.open,
     load: () => import('./quizzes/richText/dialogs/AddWYSIWYGImageModal.tsx'),
   },
+  {
+    name: 'AddWYSIWYGVideoModal',
+    isOpen: (state) => state.addWysiwygVideoModalReducer.open,
+    load: () => import('./quizzes/richText/dialogs/AddWYSIWYGVideoModal.tsx'),
+  },
+  {
+    name: 'AddWYSIWYGAudioModal',
+    isOpen: (state) => state.addWysiwygAudioModalReducer.open,
+    load: () => import('./quizzes/richText/dialogs/AddWYSIWYGAudioModal.tsx'),
+  },
 ];

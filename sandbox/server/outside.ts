@@ -37,5 +37,11 @@ export function mountOutside(app: SandboxApp) {
     '/sandbox/worksheet.pdf',
   ])
     app.get(path, (c) => c.html(`<!doctype html><title>Outside</title><p>A page of another site: ${c.req.path}</p>`));
+  // It knows every video whose number does not begin with 0.
+  app.get('/sandbox/video/api/oembed.json', (c) => {
+    const isKnown = /\/[1-9]\d{7,}[^/]*$/.test(c.req.query('url') ?? '');
+    const thumbnail_url = `${new URL(c.req.url).origin}/pictures/illustration-geography.svg`;
+    return isKnown ? c.json({ thumbnail_url }) : c.notFound();
+  });
   app.get('/sandbox/video/player.js', (c) => c.body(player, 200, { 'Content-Type': 'text/javascript' }));
 }

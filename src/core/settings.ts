@@ -44,6 +44,10 @@ export interface Settings {
   tutoring_base_path: string;
   ai_chat_api_url: string;
   vwo_account_id: string | null;
+  /** How the addresses of hosted videos are recognised. */
+  video_host_domain: string;
+  /** Where the host says whether it knows a video. */
+  video_host_url: string;
 }
 
 declare const __SETTINGS: Partial<Settings> | null;
@@ -103,6 +107,8 @@ const settings: Settings = {
   tutoring_base_path: 'tutoring/',
   ai_chat_api_url: `${origin}/ai-chat`,
   vwo_account_id: null,
+  video_host_domain: 'vimeo.com',
+  video_host_url: IS_SANDBOX ? `${origin}/sandbox/video` : 'https://vimeo.com',
   ...deployed,
 };
 
@@ -132,6 +138,8 @@ export const TUTORING_MARKETING_URL = settings.tutoring_marketing_url;
 export const TUTORING_BASE_PATH = settings.tutoring_base_path;
 export const AI_CHAT_API_URL = settings.ai_chat_api_url;
 export const VWO_ACCOUNT_ID = settings.vwo_account_id;
+export const VIDEO_HOST_DOMAIN = settings.video_host_domain;
+export const VIDEO_HOST_URL = settings.video_host_url;
 
 export type SupportKey = Extract<keyof Settings, `zendesk_${string}_intl`> extends `${infer Key}_intl` ? Key : never;
 /** An address of the help centre: the plain setting for the default language, its twin for every other one. */

@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { Provider } from 'react-redux';
 import { overlays } from '../overlays.ts';
+import { QuizAnswers } from '../quizzes/richText/answers/QuizAnswers.tsx';
 import { WYSIWYG } from '../quizzes/richText/WYSIWYG.tsx';
 import { Overlays } from '../shell/Overlays.tsx';
 import { Toasts } from '../shell/toasts/Toasts.tsx';
@@ -34,6 +35,11 @@ const withBlanks = `<p>The capital of France is <span class="inline-answer" data
 const fields: Record<string, ComponentProps<typeof WYSIWYG>> = {
   'Everything that quizzes offer': { content: withMedia, placeholder: 'Describe your question' },
   'With blanks': { content: withBlanks, answerOption: true, placeholder: 'Describe your question and add answers' },
+  'With videos and sounds, which no page offers yet': {
+    content: `<p>Listen first.</p><div class="audio-content" id="station" data-val="${record({ id: 'station', src: '/sandbox/media/at-the-station.mp3', options: { speed: false } })}"></div>`,
+    allowAddAudio: true,
+    allowAddVideo: true,
+  },
   'Text only': { onlyTextMode: true, placeholder: 'Describe the answer' },
   'One line with formulas, at most 120 characters': {
     onlyFormulas: true,
@@ -51,6 +57,9 @@ export default function Writing() {
       {Object.entries(fields).map(([name, props]) => (
         <Field key={name} name={name} {...props} />
       ))}
+      <Specimen name="QuizAnswers" wide onCard>
+        <QuizAnswers setAnswers={() => {}} answerData={{ answer: 'Paris', case_sensitive: true }} />
+      </Specimen>
       <Overlays overlays={overlays} />
       <Toasts />
     </Provider>

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Input } from '../../../ui/kit/inputs/Input.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { handleAddWysiwygImageModal, uploadWysiwygImage } from './actions.ts';
 import type { DialogSlices } from './reducers.ts';
+import { useFileAddress } from './useFileAddress.ts';
 import './imageModal.css';
 
 /** Puts a chosen picture into a text, with a caption. */
@@ -44,16 +45,4 @@ export default function AddWYSIWYGImageModal() {
       />
     </Modal>
   );
-}
-
-/** An address under which this tab can show or play a chosen file. */
-export function useFileAddress(file: File | null) {
-  const [address, setAddress] = useState<string>();
-  useEffect(() => {
-    if (!file) return setAddress(undefined);
-    const url = URL.createObjectURL(file);
-    setAddress(url);
-    return () => URL.revokeObjectURL(url);
-  }, [file]);
-  return address;
 }

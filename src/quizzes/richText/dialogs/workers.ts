@@ -1,7 +1,12 @@
+import { nanoid } from '@reduxjs/toolkit';
 import { uploadPresignedFile } from '../../../core/upload/uploadPresignedFile.ts';
 import { every, shows, until } from '../../../core/workers.ts';
 import {
+  handleAddAudioModal,
   handleAddWysiwygImageModal,
+  uploadAudio,
+  uploadAudioError,
+  uploadAudioSuccess,
   uploadWysiwygImage,
   uploadWysiwygImageError,
   uploadWysiwygImageSuccess,
@@ -19,6 +24,21 @@ export const richTextWatchers = [
         tools.put(uploadWysiwygImageSuccess());
       },
       shows('notification', uploadWysiwygImageError),
+    ),
+  ),
+  until(
+    handleAddAudioModal,
+    every(
+      uploadAudio,
+      async ({ data: { inputFile, options, addEmbedBlock, editData } }, tools) => {
+        if (editData) addEmbedBlock?.({ kind: 'audio', data: { ...editData, options }, old: editData });
+        else if (inputFile) {
+          const { linkToFile: src } = await uploadPresignedFile('questions', inputFile, tools);
+          addEmbedBlock?.({ kind: 'audio', data: { id: nanoid(10), src, options } });
+        }
+        tools.put(uploadAudioSuccess());
+      },
+      shows('notification', uploadAudioError),
     ),
   ),
 ];

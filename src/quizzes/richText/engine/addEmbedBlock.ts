@@ -29,11 +29,10 @@ function findReplaced(embed: EmbedBlock): ((found: Found) => boolean) | undefine
 }
 
 function replace(quill: Quill, embed: EmbedBlock, isReplaced: (found: Found) => boolean) {
-  const data = embed.kind === 'audio' ? embed.old : embed.data;
   const change = new Delta();
   for (const { insert, attributes } of quill.getContents().ops) {
     if (typeof insert === 'string') change.retain(insert.length);
-    else if (insert && isReplaced(insert)) change.insert({ [embed.kind]: data }, attributes).delete(1);
+    else if (insert && isReplaced(insert)) change.insert({ [embed.kind]: embed.data }, attributes).delete(1);
     else change.retain(1);
   }
   quill.updateContents(change.chop(), 'user');

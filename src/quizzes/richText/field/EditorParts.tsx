@@ -11,6 +11,7 @@ import { addEmbedBlock } from '../engine/addEmbedBlock.ts';
 import { removeBlock, reportRecord } from '../engine/ownBlocks.ts';
 import { TableEditor } from '../table/TableEditor.tsx';
 import type { WYSIWYGProps } from '../WYSIWYG.tsx';
+import { BlockPlayer } from './BlockPlayer.tsx';
 import { Toolbar } from './Toolbar.tsx';
 import { useOwnBlocks } from './useOwnBlocks.ts';
 
@@ -19,7 +20,7 @@ export function EditorParts({ quill, hasFocus, ...props }: WYSIWYGProps & { quil
   const dispatch = useDispatch();
   const [toolbars, setToolbars] = useState<HTMLElement | null>(null);
   const [isInTable, setIsInTable] = useState(false);
-  const { tables, editTable } = useOwnBlocks(quill);
+  const { players, tables, editTable } = useOwnBlocks(quill);
 
   const add: AddEmbedBlock = (embed) => {
     addEmbedBlock(quill, embed);
@@ -74,6 +75,13 @@ export function EditorParts({ quill, hasFocus, ...props }: WYSIWYGProps & { quil
             block.id,
           ),
         )}
+      {players.map((block) =>
+        createPortal(
+          <BlockPlayer block={block} addEmbedBlock={add} onRemove={() => removeBlock(quill, block)} />,
+          block,
+          block.id,
+        ),
+      )}
     </>
   );
 }

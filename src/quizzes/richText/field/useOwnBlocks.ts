@@ -1,5 +1,6 @@
 import type Quill from 'quill/core.js';
 import { useEffect, useState } from 'react';
+import { CONTENT_CLASSES } from '../../../ui/richText/pageContent/documentFormat.ts';
 import type { CellPlace } from '../table/tableRules.ts';
 
 interface EditedTable {
@@ -8,21 +9,32 @@ interface EditedTable {
   cell: CellPlace | null;
 }
 
-/** The tables that somebody has begun to edit, as long as they are part of the text. */
+/** The blocks of a text that have something drawn into them: all videos and sounds, and tables from the first click on. */
 export function useOwnBlocks(quill: Quill) {
+  const [players, setPlayers] = useState<HTMLElement[]>([]);
   const [tables, setTables] = useState<EditedTable[]>([]);
   useEffect(() => {
-    const dropRemoved = () =>
-      setTables((before) =>
-        before.every(({ block }) => block.isConnected) ? before : before.filter(({ block }) => block.isConnected),
-      );
-    quill.on('text-change', dropRemoved);
-    return () => void quill.off('text-change', dropRemoved);
+    const compare = () => {
+      const found = [...quill.root.children].filter((block) => block.matches(playing)) as HTMLElement[];
+      setPlayers((before) => (isSame(before, found) ? before : found));
+      setTables((before) => {
+        const left = before.filter(({ block }) => block.isConnected);
+        return left.length < before.length ? left : before;
+      });
+    };
+    compare();
+    quill.on('text-change', compare);
+    return () => void quill.off('text-change', compare);
   }, [quill]);
+
   const editTable = (block: HTMLElement | null, cell: CellPlace | null) => {
     if (!block || tables.some((table) => table.block === block)) return;
     block.replaceChildren();
     setTables([...tables, { block, cell }]);
   };
-  return { tables, editTable };
+  return { players, tables, editTable };
 }
+
+const playing = `.${CONTENT_CLASSES.video}, .${CONTENT_CLASSES.audio}`;
+const isSame = (before: HTMLElement[], now: HTMLElement[]) =>
+  before.length === now.length && before.every((block, index) => block === now[index]);
