@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { canOutlivePage } from '../requests/api.ts';
+import { isLoggedIn } from '../session/tokens.ts';
 import { selectSaveQueue, type WithSaving } from './reducer.ts';
 import type { SaveQueue } from './saveQueue.ts';
 
@@ -14,6 +15,8 @@ export function useSaveOnLeaving(document: string, save: () => void) {
   useEffect(() => {
     const hide = () => globalThis.document.hidden && saveNow();
     const leave = (event: BeforeUnloadEvent) => {
+      // Another tab has signed out, and this one follows.
+      if (!isLoggedIn()) return;
       saveNow();
       if (wouldLose(selectSaveQueue(document)(store.getState()))) event.preventDefault();
     };

@@ -11,8 +11,10 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
+import type { ListId } from '../records.ts';
 import { getEditListData, getListOptions } from './actions.ts';
 import { EditorFooter } from './EditorFooter.tsx';
+import { getKeptDraft, keepDraft } from './keptDraft.ts';
 import { Languages } from './Languages.tsx';
 import { ListSettings } from './ListSettings.tsx';
 import type { WithCreateList } from './reducer.ts';
@@ -29,18 +31,21 @@ export default function CreateList({ parameters }: PageProps) {
 function Editor({ listId }: { listId: string | undefined }) {
   const { t } = useTranslation();
   const { editor, form } = useListEditor();
-  const { list } = useSelector((state: WithCreateList) => state.createListReducer);
-  useLoading(listId);
+  const { list, createdListId } = useSelector((state: WithCreateList) => state.createListReducer);
+  const [editedId] = useState(() => listId ?? getKeptDraft());
+  useLoading(editedId);
+  useEffect(() => {
+    if (createdListId !== null) keepDraft(createdListId);
+  }, [createdListId]);
   const leave = useWayBack();
-  const isNew = listId === undefined;
   return (
     <PageMain className="create-list">
       <HelmetWrapper title={list.id === null ? 'titles.create_list' : 'titles.edit_list'} />
       <header className="create-list-header">
-        <h1>{t(isNew ? 'create_list.create_title' : 'create_list.edit_title')}</h1>
+        <h1>{t(listId === undefined ? 'create_list.create_title' : 'create_list.edit_title')}</h1>
         <Button type="icon-link" iconName="close" btnType="button" tabIndex={0} onClick={leave} />
       </header>
-      {isNew || list.id !== null ? (
+      {editedId === undefined || list.id !== null ? (
         <form onSubmit={(event) => event.preventDefault()}>
           <ListSettings form={form} editor={editor} />
           <Languages form={form} editor={editor} />
@@ -57,7 +62,7 @@ function Editor({ listId }: { listId: string | undefined }) {
 }
 
 /** What can be chosen, and the list itself. */
-function useLoading(listId: string | undefined) {
+function useLoading(listId: ListId | undefined) {
   const dispatch = useDispatch();
   const store = useStore<Parameters<ReturnType<typeof selectSubjects>>[0]>();
   useEffect(() => {

@@ -26,6 +26,8 @@ export interface Cell {
 
 /** So long after it has been left, a cell commits its text; so long after it was entered, words are looked up for it. */
 const cellDelayMs = 200;
+/** Title and description are saved when nobody has typed for so long. */
+const writingDelayMs = 200;
 /** How long nobody types before ways to complete the word are looked up. */
 const typingPauseMs = 4000;
 
@@ -76,7 +78,8 @@ export function createListEditor(
     if (hasStayed) sent = '';
     const hasLoaded = former.slice.loading && !slice.loading;
     const isOtherLanguage = Boolean(slice.locales) && hasChanged('first', 'second');
-    if (hasChanged('rows', 'title', 'description', 'shared') || isOtherLanguage || hasLoaded || hasStayed) save(form);
+    if (hasChanged('rows', 'shared') || isOtherLanguage || hasLoaded || hasStayed) save(form);
+    if (hasChanged('title', 'description')) after(writingDelayMs, 'save', () => save(seen.form));
     takeFromDialogs(former);
   }
 
@@ -105,6 +108,8 @@ export function createListEditor(
   };
   const addTyped = (rows: Rows) =>
     [...typed.values()].reduce((all, { id, column, text }) => setWord(all, id, column, text), rows);
+
+  const addRow = () => changeRows((rows) => [...rows, createRow()]);
 
   function save(form: ListForm, isFinal = false) {
     const { list, createdListId, visit: openVisit } = getState().createListReducer;
@@ -143,7 +148,11 @@ export function createListEditor(
       changeRows(swapWords, { first: second, second: first });
     },
     setRows: (rows: Rows) => changeRows(() => addTyped(rows)),
-    addRow: () => changeRows((rows) => [...rows, createRow()]),
+    addRow,
+    /** The Tab key goes on from cell to cell, without end. */
+    goOn({ id, column }: Cell) {
+      if (column === 1 && seen.form.rows.at(-1)?.id === id) addRow();
+    },
     removeRow: (id: ListRow['id']) => changeRows((rows) => rows.filter((row) => row.id !== id)),
 
     enterCell(cell: Cell) {
@@ -153,6 +162,8 @@ export function createListEditor(
         else suggest(cell, word, own, own);
       });
     },
+    /** Whether the cell holds text that is not in the rows yet. */
+    isTyping: (cell: Cell) => typed.has(nameCell(cell)),
     typeInCell(cell: Cell, text: string, isTyping = true) {
       typed.set(nameCell(cell), { ...cell, text });
       if (!isTyping) return;

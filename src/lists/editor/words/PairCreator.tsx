@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -11,71 +11,59 @@ import { WordInput } from './WordInput.tsx';
 import type { WordRowsProps } from './WordRows.tsx';
 import './pairCreator.css';
 
-interface Props extends Omit<WordRowsProps, 'rows'>, Partial<DragItemProps<ListRow>> {
-  /** How many pairs there are. */
-  count: number;
-}
-
 /** One pair: its words, its picture, and its place in the list. */
-export const PairCreator = memo(
-  function PairCreator({ data, index = 0, count, first, second, editor }: Props) {
-    const { t } = useTranslation();
-    const [isMeaningNext, setIsMeaningNext] = useState(false);
-    if (!data) return null;
-    const { id, words } = data;
-    const remove = () => editor.removeRow(id);
-    return (
-      <div className="pair-creator">
-        <span className="row-number">
-          {index + 1}
-          <Icon name="drag" />
-        </span>
-        <WordInput
-          id={id}
-          column={0}
-          word={words[0]}
-          language={first}
-          placeholder={t('general.word')}
-          dataName={`original-${index}`}
-          editor={editor}
-          onSuggestion={setIsMeaningNext}
-        />
-        <WordInput
-          id={id}
-          column={1}
-          word={words[1]}
-          language={second}
-          placeholder={t('general.meaning')}
-          dataName={`translation-${index}`}
-          editor={editor}
-          isNext={isMeaningNext}
-          onSuggestion={setIsMeaningNext}
-          onTab={index === count - 1 ? editor.addRow : undefined}
-        />
-        <PictureButton {...data} />
-        <Button
-          type="icon-link"
-          btnType="button"
-          color="medium-grey"
-          iconName="trash-can"
-          dataName={`trash-button-${index}`}
-          // Before the cell that has the focus is left. Assistive technology presses without a mouse.
-          onMouseDown={remove}
-          onClick={remove}
-        />
-      </div>
-    );
-  },
-  // The properties of the drag library are new each time, and this needs none of them.
-  (former, { data, index, first, second, count }) =>
-    former.data === data &&
-    former.index === index &&
-    former.first === first &&
-    former.second === second &&
-    isLast(former) === isLast({ index, count }),
-);
-
-const isLast = ({ index, count }: Pick<Props, 'index' | 'count'>) => index === count - 1;
+export function PairCreator(props: Omit<WordRowsProps, 'rows'> & Partial<DragItemProps<ListRow>>) {
+  const { data, index = 0, first, second, editor } = props;
+  const { t } = useTranslation();
+  const [isMeaningNext, setIsMeaningNext] = useState(false);
+  const [isRemoved, setIsRemoved] = useState(false);
+  if (!data || isRemoved) return null;
+  const { id, words } = data;
+  const remove = () => {
+    setIsRemoved(true);
+    editor.removeRow(id);
+  };
+  return (
+    <div className="pair-creator">
+      <span className="row-number">
+        {index + 1}
+        <Icon name="drag" />
+      </span>
+      <WordInput
+        id={id}
+        column={0}
+        word={words[0]}
+        language={first}
+        placeholder={t('general.word')}
+        dataName={`original-${index}`}
+        editor={editor}
+        onSuggestion={setIsMeaningNext}
+      />
+      <WordInput
+        id={id}
+        column={1}
+        word={words[1]}
+        language={second}
+        placeholder={t('general.meaning')}
+        dataName={`translation-${index}`}
+        editor={editor}
+        isNext={isMeaningNext}
+        onSuggestion={setIsMeaningNext}
+      />
+      <PictureButton {...data} />
+      <Button
+        type="icon-link"
+        btnType="button"
+        color="medium-grey"
+        iconName="trash-can"
+        dataName={`trash-button-${index}`}
+        // Before the cell that has the focus is left. Assistive technology presses without a mouse.
+        onMouseDown={remove}
+        onClick={remove}
+      />
+    </div>
+  );
+}
 
 function PictureButton({ id, image_url }: ListRow) {
   const { t } = useTranslation();

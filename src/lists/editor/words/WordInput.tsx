@@ -1,5 +1,5 @@
 import { memo, type RefObject, useEffect, useRef, useState } from 'react';
-import { useFollowing } from '../../../ui/kit/base/useOnChange.ts';
+import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { Input } from '../../../ui/kit/inputs/Input.tsx';
 import type { Cell, ListEditor } from '../listEditor.ts';
 import type { LanguageOption } from '../records.ts';
@@ -17,7 +17,6 @@ interface WordInputProps extends Cell {
   isNext?: boolean;
   /** A suggestion was chosen; `isMeaningNext` when the meaning is still to be written. */
   onSuggestion: (isMeaningNext: boolean) => void;
-  onTab?: () => void;
 }
 
 /** Writes one word. While it is being written, characters and suggestions are at hand below. */
@@ -25,7 +24,9 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
   const { id, column, word, language, editor, onSuggestion } = props;
   const cell = { id, column };
   const box = useRef<HTMLDivElement>(null);
-  const [text, setText] = useFollowing(word);
+  const [text, setText] = useState(word);
+  // What is being typed at this moment is newer than any change of the row.
+  useOnChange(word, () => editor.isTyping(cell) || setText(word));
   const [isActive, setIsActive] = useActive(box);
   return (
     <div ref={box} className="word-input">
@@ -39,7 +40,7 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
         value={text}
         focusOnMount={props.isNext}
         noBlurWithoutValue
-        onTabClick={props.onTab}
+        onTabClick={() => editor.goOn(cell)}
         withoutTypingHelp
         onChange={(typed) => {
           setText(typed);

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { DragAndDrop } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
@@ -13,12 +13,13 @@ export interface WordRowsProps extends Pick<ListForm, 'rows' | 'first' | 'second
 /** All pairs. Not drawn again while somebody writes the title. */
 export const WordRows = memo(function WordRows({ rows, first, second, editor }: WordRowsProps) {
   const { t } = useTranslation();
+  const shownRows = useQuickRows(rows);
   return (
     <div className="word-rows">
       <DragAndDrop
-        list={rows}
+        list={shownRows}
         setList={editor.setRows}
-        listComponent={<PairCreator first={first} second={second} count={rows.length} editor={editor} />}
+        listComponent={<PairCreator first={first} second={second} editor={editor} />}
       />
       <Button
         type="link"
@@ -37,3 +38,16 @@ export const WordRows = memo(function WordRows({ rows, first, second, editor }: 
     </div>
   );
 });
+
+/** Enough for every window. */
+const firstRowCount = 20;
+
+/**
+ * A long list is drawn without keeping anybody from typing, and so are the places of all rows after one that was removed.
+ * Other changes show at once: they are small, or follow a row that was dragged.
+ */
+function useQuickRows(rows: WordRowsProps['rows']) {
+  const slowRows = useDeferredValue(rows, rows.slice(0, firstRowCount));
+  const addedCount = rows.length - slowRows.length;
+  return addedCount === 0 || addedCount === 1 ? rows : slowRows;
+}

@@ -42,7 +42,7 @@ export function PlainInput(props: InputProps & FieldAttributes) {
       }}
       onKeyDown={(event) => {
         if (event.key === 'Enter' && (onKeyDown || onTabClick)) handleEnter(event, onKeyDown);
-        if (event.key === 'Tab' && !event.repeat) onTabClick?.();
+        if (event.key === 'Tab' && !event.repeat && !event.shiftKey) onTabClick?.();
       }}
       onKeyUp={(event) => {
         if (event.key === 'Enter' && onKeyUp) handleEnter(event, onKeyUp);
