@@ -73,4 +73,19 @@ export const overlays: readonly Overlay<RootState>[] = [
     isOpen: (state) => state.addWysiwygAudioModalReducer.open,
     load: () => import('./quizzes/richText/dialogs/AddWYSIWYGAudioModal.tsx'),
   },
+  {
+    name: 'StreaksModal',
+    isOpen: (state) => state.streaksModalReducer.open,
+    load: () => import('./streaks/explanation/StreaksModal.tsx'),
+  },
+  {
+    name: 'AchievementsModal',
+    isOpen: (state) => state.achievementsModalReducer.open,
+    load: () => import('./streaks/achievements/AchievementsModal.tsx'),
+  },
+  {
+    name: 'NPSModal',
+    isOpen: (state) => state.npsModalReducer.invitation !== null,
+    load: () => import('./streaks/survey/NPSModal.tsx'),
+  },
 ];

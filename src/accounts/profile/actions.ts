@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { AchievementCategory } from '../../streaks/achievements/records.ts';
 import type { PublicProfile } from './records.ts';
 
 export const getPublicProfileInfo = createAction('GET_PUBLIC_PROFILE_INFO_REQUEST', (username: string) => ({
@@ -9,3 +10,8 @@ export const getPublicProfileInfoSuccess = createAction(
   (userInfo: PublicProfile) => ({ payload: { userInfo } }),
 );
 export const getPublicProfileInfoError = createAction('GET_PUBLIC_PROFILE_INFO_ERROR');
+
+/** Also sent when another achievement is featured. */
+export const getAchievementsSuccess = createAction('GET_ACHIEVEMENTS_SUCCESS', (data: AchievementCategory[]) => ({
+  payload: { data },
+}));

@@ -1,14 +1,27 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { getPublicProfileInfo, getPublicProfileInfoError, getPublicProfileInfoSuccess } from './actions.ts';
+import type { AchievementCategory } from '../../streaks/achievements/records.ts';
+import {
+  getAchievementsSuccess,
+  getPublicProfileInfo,
+  getPublicProfileInfoError,
+  getPublicProfileInfoSuccess,
+} from './actions.ts';
 import type { PublicProfile } from './records.ts';
 
 export interface WithPublicProfile {
   publicProfileReducer: {
     loadingHeaderInfo: boolean;
     userInfo: PublicProfile;
+    loadingAchievements: boolean;
+    achievements: AchievementCategory[];
   };
 }
-const initialState: WithPublicProfile['publicProfileReducer'] = { loadingHeaderInfo: true, userInfo: {} };
+const initialState: WithPublicProfile['publicProfileReducer'] = {
+  loadingHeaderInfo: true,
+  userInfo: {},
+  loadingAchievements: true,
+  achievements: [],
+};
 
 /** The profile that was loaded last: another user's, or the user's own. */
 export const publicProfileReducer = createReducer(initialState, (on) => {
@@ -21,6 +34,10 @@ export const publicProfileReducer = createReducer(initialState, (on) => {
   });
   on.addCase(getPublicProfileInfoError, (state) => {
     state.loadingHeaderInfo = false;
+  });
+  on.addCase(getAchievementsSuccess, (state, { payload }) => {
+    state.loadingAchievements = false;
+    state.achievements = payload.data;
   });
 });
 

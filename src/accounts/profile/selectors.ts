@@ -1,0 +1,5 @@
+import type { WithPublicProfile } from './reducer.ts';
+
+export type { WithPublicProfile };
+
+export const selectPublicProfile = (state: WithPublicProfile) => state.publicProfileReducer;

@@ -1,0 +1,13 @@
+import type { ExerciseStreak } from '../../practice/records.ts';
+
+/** How large the flame is: it grows after 5 and after 9 weeks. */
+export const getFlameStage = (weeks = 0) => (weeks > 9 ? 3 : weeks > 5 ? 2 : 1);
+
+export const countDaysPlayed = ({ weekdays_played = [] }: Partial<NonNullable<ExerciseStreak['freeze_data']>>) =>
+  weekdays_played.filter(Boolean).length;
+
+/** How far the ice has melted: three days of practice in a week earn a freeze. */
+export function getFreezeStage(freeze: Partial<NonNullable<ExerciseStreak['freeze_data']>>) {
+  const days = countDaysPlayed(freeze);
+  return freeze.has_earned_freeze ? 3 : Math.min(Math.max(days, 1), 3);
+}
