@@ -39,7 +39,7 @@ const teacher = { ...student, is_teacher: true };
 export function createSchool() {
   const accounts = [
     person(1, 'Emma', 'de Vries', '#8952da', { new_notifications_count: 3 }),
-    person(2, 'Sem', 'Bakker', '#29b966', { locale: dutch }),
+    person(2, 'Sem', 'Bakker', '#29b966', { locale: dutch, streak: { count: 6, is_active: false } }),
     person(3, 'Noor', 'Jansen', '#20b6f8', { is_teacher: true, formatted_grade: undefined, streak: undefined }),
     person(4, 'Lotte', 'Visser', '#ff9900', { locale: dutch, is_teacher: true, streak: undefined }),
     person(5, 'Fresh', 'Mulder', '#ff4548', { ...student, needs_to_fill_education_details: true }),

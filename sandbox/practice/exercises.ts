@@ -5,6 +5,7 @@ import { exerciseTypes } from '../lists/records.ts';
 import { addResult, type GivenAnswer, listsOf, pausedExercisesOf } from '../lists/store.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf } from '../server/request.ts';
 import { stateOf, type World } from '../server/world.ts';
+import { recordPractice } from '../streaks/practice.ts';
 import { createConfiguration, describeConfiguration, describeLists } from './records.ts';
 
 interface StoredRun extends Pick<WordListExercise, 'id' | 'word_queue' | 'all_configuration' | 'exercise_type_code'> {
@@ -73,7 +74,11 @@ export function mountExercises(app: SandboxApp) {
     if (!answer.is_exercise_finished) return c.json({});
     const { userId, listIds, startedAt, answers, exercise_type_code: exerciseTypeCode } = run;
     const finished = { userId, listIds, startedAt, answers, exerciseTypeCode, finishedAt: Date.now() };
-    return c.json({ result_id: addResult(c.get('world'), finished).id, show_app_rating: false });
+    return c.json({
+      result_id: addResult(c.get('world'), finished).id,
+      show_app_rating: false,
+      streak: recordPractice(c.get('world'), userOf(c)),
+    });
   });
 
   app.post('/typo/check', async (c) => {

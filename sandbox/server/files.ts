@@ -30,7 +30,7 @@ export function mountFiles(app: SandboxApp) {
 }
 
 function sendStored(c: Context<SandboxEnv>, folder: 'pictures' | 'media', name: string) {
-  const file = new URL(`../${folder}/${name.replace(/[^\w.-]/g, '')}`, import.meta.url);
+  const file = new URL(`../${folder}/${name.replace(/[^\w.+-]/g, '')}`, import.meta.url);
   const type = types[name.split('.')[1] ?? ''];
   return type && existsSync(file) ? sendInParts(c, readFileSync(file), type) : c.notFound();
 }

@@ -26,7 +26,7 @@ const notificationsOf = stateOf((): NotificationItem[] =>
     message: messages[index % 2 ? 'earned' : 'shared'][0],
     creator:
       index % 2
-        ? undefined
+        ? { public_profile_name: 'emma' }
         : { public_profile_name: 'noor', profile_image: { profile_color: '#20b6f8', profile_letter: 'N' } },
     icon: index % 2 ? 'pictures/achievement.svg' : undefined,
     created_at: new Date(Date.now() - index * 7 * hourMs).toISOString(),
@@ -69,12 +69,18 @@ export function mountShell(app: SandboxApp) {
       .map((entry) => ({ ...entry, message: messageFor(viewerOf(c), entry.message) }));
     return c.json({ notifications, total_count: all.length });
   });
-  /** Adds a notification for every user: `{ message }`. */
+  /** Adds a notification for every user: `{ message, achievement_id? }`. */
   app.post('/sandbox/notifications', async (c) => {
     const world = c.get('world');
     const all = notificationsOf(world);
-    const { message } = await c.req.json();
-    all.unshift({ id: all.length + 1000, message, created_at: new Date().toISOString(), is_recent: true });
+    const given: Pick<NotificationItem, 'message' | 'achievement_id'> = await c.req.json();
+    all.unshift({
+      id: all.length + 1000,
+      creator: { public_profile_name: 'emma' },
+      ...given,
+      created_at: new Date().toISOString(),
+      is_recent: true,
+    });
     broadcast(world, 'UserChannel', {
       type: 'notification_count',
       data: { new_notifications_count: all.filter(({ read }) => !read).length },

@@ -1,7 +1,7 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useCallback, useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { PageProps } from '../../core/addresses/routing.ts';
-import { lazyExtra } from '../../core/lazy.tsx';
+import { lazy, lazyExtra } from '../../core/lazy.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { clearExerciseState, handleExerciseTypes, resumeExercise, startExercise } from '../actions.ts';
@@ -23,7 +23,7 @@ export default function ExerciseDetails({ parameters }: PageProps) {
   const page = useRef<HTMLElement>(null);
   const { run, hasBegun, send } = usePracticeRun();
   const { show_onboarding, loading, settingsModal } = useSelector(selectExercise);
-  useEndWithStreak(run);
+  const streakCard = useStreakCard(run);
   const isOnboarding = show_onboarding && !hasBegun;
   const displayType = run?.currentItem.display_type;
   useEffect(() => {
@@ -33,7 +33,8 @@ export default function ExerciseDetails({ parameters }: PageProps) {
     <>
       <Stage ref={page} header={<Header questionQueue={run?.engine} />}>
         {isOnboarding && <ExerciseOnboarding />}
-        {run && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
+        {streakCard && <StreaksExerciseCard {...streakCard} />}
+        {run && !streakCard && !isOnboarding && !loading && <ExerciseRunner run={run} send={send} />}
       </Stage>
       {run && (
         <ExerciseSettingsModal
@@ -55,13 +56,19 @@ const ExerciseSettingsModal = lazyExtra(
 /** Not drawn again while somebody types. */
 const Header = memo(ExerciseHeader);
 
-/** Opens the results once the last verdict has been read. A run that was left after its last answer shows none. */
-function useEndWithStreak(run: RunState | undefined) {
+const StreaksExerciseCard = lazy(async () => ({
+  default: (await import('../../streaks/shared/StreaksExerciseCard.tsx')).StreaksExerciseCard,
+}));
+
+/** The streak stands between the last verdict and the results. A run that was left after its last answer shows none. */
+function useStreakCard(run: RunState | undefined) {
   const { streaks, respData } = useSelector(selectExercise);
-  const isOver = streaks && (!run || run.finish === 'awaited');
+  const isLeft = streaks && !run;
   useEffect(() => {
-    if (isOver) openResults(respData?.result_id, respData?.show_app_rating);
-  }, [isOver, respData]);
+    if (isLeft) openResults(respData?.result_id, respData?.show_app_rating);
+  }, [isLeft, respData]);
+  const goToResultPage = useCallback(() => openResults(respData?.result_id, respData?.show_app_rating), [respData]);
+  return streaks && run?.finish === 'awaited' ? { data: streaks, goToResultPage } : undefined;
 }
 
 /** Starts a run from the selection, or resumes the run of the address. */

@@ -1,0 +1,9 @@
+import { expect, test } from 'vitest';
+import { getFlameStage, getFreezeStage } from './streakStages.ts';
+
+test('the flame grows with the weeks, the ice melts with the days', () => {
+  expect([undefined, 1, 5, 6, 9, 10].map(getFlameStage)).toEqual([1, 1, 1, 2, 2, 3]);
+  const days = (count: number) => ({ weekdays_played: Array.from({ length: 7 }, (_, day) => Number(day < count)) });
+  expect([0, 1, 2, 3, 5].map((count) => getFreezeStage(days(count)))).toEqual([1, 1, 2, 3, 3]);
+  expect(getFreezeStage({ ...days(1), has_earned_freeze: true })).toBe(3);
+});
