@@ -20,8 +20,8 @@ export default function NPSModal() {
   const dispatch = useDispatch();
   const { open, invitation } = useSelector(selectSurvey);
   useEffect(() => {
-    // Nobody is asked in the middle of a game.
-    if (invitation && !location.pathname.includes('live')) dispatch(toggleNPSModal({ open: true }));
+    // Nobody is asked in the middle of a game or, on a phone, has it lie over the answers.
+    if (invitation && !/live|exercise\//.test(location.pathname)) dispatch(toggleNPSModal({ open: true }));
   }, [dispatch, invitation]);
   // What was answered is forgotten only after the panel has closed.
   usePresence(open, { showAfterMs: 0, removeAfterMs: 200, onGone: () => dispatch(clearNpsModalState()) });
