@@ -1,10 +1,42 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { Provider } from 'react-redux';
+import { configureStore, createAction } from '@reduxjs/toolkit';
+import { Provider, useDispatch, useSelector } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { history } from '../core/addresses/history.ts';
 import { handleError } from '../core/failures/errors.ts';
 import { draw } from '../ui/kit/base/draw.tsx';
+import { Modal } from '../ui/kit/overlays/modal/Modal.tsx';
 import { Overlays } from './Overlays.tsx';
+
+const closeQuestion = createAction('CLOSE');
+const isOpen = (state: { isOpen: boolean }) => state.isOpen;
+function Question() {
+  const dispatch = useDispatch();
+  const isOpenNow = useSelector(isOpen);
+  return <Modal isOpen={isOpenNow} title="Delete the list?" onClose={() => dispatch(closeQuestion())} />;
+}
+
+test('a dialog whose code comes after its page was left does not show over the next one', async () => {
+  const store = configureStore({
+    reducer: (state = { isOpen: true }, action) => (closeQuestion.match(action) ? { isOpen: false } : state),
+  });
+  let answer = () => {};
+  const load = () =>
+    new Promise<{ default: typeof Question }>((resolve) => {
+      answer = () => resolve({ default: Question });
+    });
+  const { pathname } = history.location;
+  history.push('/list');
+  draw(
+    <Provider store={store}>
+      <Overlays overlays={[{ name: 'Question', isOpen, load }]} />
+    </Provider>,
+  );
+  history.back();
+  await expect.poll(() => history.location.pathname).toBe(pathname);
+  answer();
+  await expect.poll(() => isOpen(store.getState())).toBe(false);
+});
 
 afterEach(() => void vi.restoreAllMocks());
 

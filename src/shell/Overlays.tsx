@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { history } from '../core/addresses/history.ts';
 import { useExtra } from '../core/lazy.tsx';
@@ -24,6 +24,15 @@ const closeOnBack = () =>
   });
 
 function LazyDialog<State>({ isOpen, load }: Overlay<State>) {
-  const Body = useExtra(load, useSelector(isOpen));
+  const isOpenNow = useSelector(isOpen);
+  const Body = useExtra(load, isOpenNow);
+  const isLeftBehind = useRef(false);
+  useEffect(() => {
+    if (!isOpenNow) return;
+    // On a slow line the page may be left before its question shows.
+    if (!Body) return history.listen(({ action }) => void (isLeftBehind.current ||= action === 'POP'));
+    if (isLeftBehind.current) markOpenLayers()();
+    isLeftBehind.current = false;
+  }, [isOpenNow, Body]);
   return Body && <Body />;
 }
