@@ -1,3 +1,5 @@
+import type { PublicUser } from '../../src/core/records.ts';
+import type { Viewer } from '../server/request.ts';
 import type { Account } from '../server/world.ts';
 
 const english = { code: 'en-GB', language: { code: 'en' } };
@@ -32,9 +34,34 @@ const person = (id: number, first: string, last: string, profile_color: string, 
 const student = { formatted_grade: undefined, streak: undefined, needs_to_choose_referrer: true };
 const teacher = { ...student, is_teacher: true };
 
+/** The class of Emma and Sem. Their numbers leave room for newcomers. */
+const firstClassmateId = 101;
+const classmates = [
+  ['Daan', 'de Boer'],
+  ['Yasmin', 'El Amrani'],
+  ['Bram', 'van den Heuvel-Oosterhuis'],
+  ['Lina', 'Kaya'],
+  ['Finn', 'Peters'],
+  ['Zoë', 'Dijkstra'],
+  ['Mohamed', 'Aziz'],
+  ['Sara', 'Willems'],
+  ['Thijs', 'Smits'],
+  ['Nina', 'Kowalska'],
+  ['Jayden', 'Pinas'],
+  ['Fenna', 'Hoekstra'],
+  ['Aleksander', 'Nowak'],
+  ['Roos', 'Schouten'],
+  ['Levi', 'Cohen'],
+  ['Anna-Sophie', 'ter Haar'],
+  ['Bo', 'Li'],
+  ['Isa', 'Martens'],
+];
+const colors = ['#8952da', '#29b966', '#20b6f8', '#ff9900', '#ff4548'];
+export const classmateIds = classmates.map((_, index) => firstClassmateId + index);
+
 /**
- * A small invented school. Every password is "welcome", and "<username>-token" is a valid token of each person. The last
- * four still have details to fill in.
+ * A small invented school. Every password is "welcome", and "<username>-token" is a valid token of each person. Numbers
+ * 5 to 8 still have details to fill in.
  */
 export function createSchool() {
   const accounts = [
@@ -54,6 +81,14 @@ export function createSchool() {
       needs_to_fill_education_details: true,
       needs_to_verify_email: true,
     }),
+    ...classmates.map(([first = '', last = ''], index) =>
+      person(firstClassmateId + index, first, last, colors[index % colors.length] ?? '', {
+        profile_image:
+          first === 'Daan'
+            ? { image_url: '/pictures/portrait-daan.svg' }
+            : { profile_letter: first[0], profile_color: colors[index % colors.length] },
+      }),
+    ),
   ];
   const tokens = new Map(accounts.map(({ id, username }) => [`${username}-token`, { userId: id }]));
   return { accounts, tokens };
@@ -61,7 +96,7 @@ export function createSchool() {
 
 /** Adds somebody who has just signed up, and still has details to fill in. */
 export function addNewcomer(accounts: Account[], { first_name = '', last_name = '', ...rest }: Partial<Account>) {
-  const id = accounts.length + 1;
+  const id = accounts.length - classmates.length + 1;
   const newcomer = person(id, first_name, last_name, '#29b966', {
     ...student,
     username: `newcomer${id}`,
@@ -72,4 +107,13 @@ export function addNewcomer(accounts: Account[], { first_name = '', last_name = 
   });
   accounts.push(newcomer);
   return newcomer;
+}
+
+/** Somebody as others see them. */
+export function publicUser({ world }: Viewer, userId: number | undefined): PublicUser | undefined {
+  const account = world.accounts.find(({ id }) => id === userId);
+  if (!account) return;
+  const { id, first_name, last_name, username, public_profile_name, profile_image } = account;
+  const name = `${first_name} ${last_name}`;
+  return { id, name, username, public_profile_name, public_profile_url: `/${public_profile_name}`, profile_image };
 }

@@ -1,4 +1,5 @@
 import type { SandboxApp } from '../server/request.ts';
+import { classmateIds } from './people.ts';
 
 /** Opens a window to choose a user. Resolves with a username, with "newcomer", or with nothing when it is closed. */
 const ask = `
@@ -54,7 +55,10 @@ export function mountProviders(app: SandboxApp) {
   app.get('/sandbox/providers/window', (c) => {
     const provider = c.req.query('provider') === 'Apple' ? 'Apple' : 'Facebook';
     const people = [
-      ...c.get('world').accounts.map(({ username, full_name }) => [username, full_name]),
+      ...c
+        .get('world')
+        .accounts.filter(({ id }) => !classmateIds.includes(id))
+        .map(({ username, full_name }) => [username, full_name]),
       ['newcomer', 'Somebody new'],
     ];
     return c.html(`<!doctype html>

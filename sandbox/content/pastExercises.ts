@@ -1,4 +1,5 @@
 import type { ExerciseAnswerBody, NewExercise } from '../../src/content/questions/records.ts';
+import { classmateIds } from '../accounts/people.ts';
 import type { World } from '../server/world.ts';
 import { chapters, paragraphs, topics } from './curriculum.ts';
 import type { StoredAnswer, StoredExercise } from './exercises.ts';
@@ -32,6 +33,12 @@ const past: [userId: number, made: NewExercise['exercise'], daysAgo: number, don
   [sem, topicNamed('The past simple'), 2, 1, 0.8],
   [sem, topicNamed('Photosynthesis'), 4, 1, 0.4],
   [sem, testOn('At the table'), 4, 1, 0.9],
+  [sem, { user_quiz_id: 1 }, 3, 1, 0.7],
+  ...classmateIds.flatMap((userId, index): typeof past => {
+    const share = 0.3 + (index % 7) / 10;
+    const made = [{ user_quiz_id: 1 }, topicNamed('The past simple'), testOn('At the table')];
+    return made.slice(index % 4).map((exercise, time) => [userId, exercise, index + time * 8, 1, share]);
+  }),
 ];
 
 export const createPastExercises = (world: World): StoredExercise[] =>
@@ -40,8 +47,8 @@ export const createPastExercises = (world: World): StoredExercise[] =>
     const id = firstPastId + index;
     const asked = questions.slice(0, Math.ceil(questions.length * done));
     const answers = asked.map((question, place): StoredAnswer => {
-      // Spread evenly over the exercise.
-      const isCorrect = Math.floor((place + 1) * right) > Math.floor(place * right);
+      // Spread over the exercise, and for everybody in another way.
+      const isCorrect = (place * 7 + index * 3) % 10 < right * 10;
       const answer = answerTo(question, isCorrect);
       return { ...answer, exercise_id: id, id: id * 1000 + place + 1, isCorrect, seconds: 12 };
     });

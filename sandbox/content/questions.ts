@@ -1,4 +1,4 @@
-import type { BlankTuple, ContentQuestion, QuestionAnswer } from '../../src/content/questions/records.ts';
+import type { BlankTuple, ContentQuestion, QuestionAnswer, QuestionType } from '../../src/content/questions/records.ts';
 import { QUESTION_TYPES } from '../../src/core/constants.ts';
 import { questionLines } from './questionLines.ts';
 
@@ -213,6 +213,25 @@ export interface StoredQuestion extends ContentQuestion {
   explanation?: string;
   video?: string;
 }
+
+export const questionIcons: Record<QuestionType, string> = {
+  [QUESTION_TYPES.THE_BLANKS]: 'icon-fill',
+  [QUESTION_TYPES.OPEN_MULTIPLE]: 'icon-questions',
+  [QUESTION_TYPES.OPEN_ENDED]: 'icon-question',
+  [QUESTION_TYPES.MULTIPLE_CHOICE]: 'icon-list-alt',
+  [QUESTION_TYPES.MULTIPLE_CHOICE_MULTIPLE_ANSWERS]: 'icon-list-alt',
+  [QUESTION_TYPES.MATCHING]: 'icon-swap-horiz',
+  [QUESTION_TYPES.IN_YOUR_MIND]: 'icon-cloud',
+  [QUESTION_TYPES.DICTATE]: 'icon-hearing',
+  [QUESTION_TYPES.DICTATE_MULTIPLE]: 'icon-hearing-multiple',
+};
+
+/** The question with dots for its blanks. */
+export const questionText = ({ question_display }: StoredQuestion) =>
+  [question_display]
+    .flat()
+    .map((part) => (typeof part === 'string' ? part : '…'))
+    .join('');
 
 /** The questions of a topic. Their numbers begin with that of the topic. */
 export const questionsOfTopic = ({ id, title }: { id: number; title: string }): StoredQuestion[] =>

@@ -45,7 +45,7 @@ export function mountListEditor(app: SandboxApp) {
     const { list: data } = await c.req.json<{ list: ListData }>();
     const lists = listsOf(c.get('world'));
     const id = nextListId(lists);
-    const empty = { description: '', words: [], sharedGroups: [], songs: [] };
+    const empty = { description: '', words: [], songs: [] };
     const list: StoredList = { ...empty, ...describe(data), id, ownerId: userOf(c).id, updatedAt: Date.now() };
     list.words = storeWords(list, data);
     lists.push(list);

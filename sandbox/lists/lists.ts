@@ -1,5 +1,8 @@
 import type { Context } from 'hono';
-import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf } from '../server/request.ts';
+import type { SharedGroup } from '../../src/lists/records.ts';
+import { memberOf } from '../groups/records.ts';
+import { groupsOf } from '../groups/store.ts';
+import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
 import { exerciseTypes, listItem, listResult, recentItems, resultsOn, wordList } from './records.ts';
 import { listsOf, nextListId, type StoredList, visit, visitsOf } from './store.ts';
 
@@ -32,12 +35,12 @@ export function mountWordLists(app: SandboxApp) {
     const ownerId = userOf(c).id;
     const { force } = await c.req.json<{ force: boolean }>();
     // The teacher who shared the list cannot see how the copy is practised.
-    if (original.sharedGroups.length && original.ownerId !== ownerId && !force)
-      return c.json({ prompt: true, shared_groups: original.sharedGroups });
+    const shared_groups = groupsWith(original.id, viewerOf(c));
+    if (shared_groups.length && original.ownerId !== ownerId && !force) return c.json({ prompt: true, shared_groups });
     const lists = listsOf(c.get('world'));
     const id = nextListId(lists);
     const words = original.words.map((word, index) => ({ ...word, id: id * 10_000 + index }));
-    const own = { ownerId, words, chapterId: undefined, sharedGroups: [], songs: [] };
+    const own = { ownerId, words, chapterId: undefined, songs: [] };
     lists.push({ ...original, ...own, id, updatedAt: Date.now() });
     return c.json({ id });
   });
@@ -92,3 +95,13 @@ export function mountWordLists(app: SandboxApp) {
     return c.body(null, 204);
   });
 }
+
+/** The groups through which a teacher sees how the viewer practises a list. */
+const groupsWith = (listId: number, viewer: Viewer): SharedGroup[] =>
+  groupsOf(viewer.world)
+    .filter((group) => memberOf(group, viewer.userId)?.status === 'is_group_member_but_not_owner')
+    .filter(({ items }) => items.some(({ type, id }) => type === 'list' && id === listId))
+    .map(({ name, ownerId }) => {
+      const owner = viewer.world.accounts.find(({ id }) => id === ownerId);
+      return { name, owner_first_name: owner?.first_name ?? '' };
+    });

@@ -1,7 +1,8 @@
-import type { ExerciseType, PracticeableItem, PublicUser } from '../../src/core/records.ts';
+import type { ExerciseType, PracticeableItem } from '../../src/core/records.ts';
 import type { ListLocale, ListResult, Word, WordList, WordPerformance } from '../../src/lists/records.ts';
 import english from '../../src/texts/enLocale.json' with { type: 'json' };
 import dutch from '../../src/texts/nlLocale.json' with { type: 'json' };
+import { publicUser } from '../accounts/people.ts';
 import { chapters, topics } from '../content/curriculum.ts';
 import { type ItemType, itemOf } from '../content/items.ts';
 import { bookCrumbs, coverOf, subjectRecord, topicRow, topicsIn } from '../content/records.ts';
@@ -49,14 +50,6 @@ export const localeRecord = (language: Language, { locale }: Viewer): ListLocale
   const name = new Intl.DisplayNames(locale, { type: 'language' }).of(language) ?? language;
   return { locale: language, code, flag_code, name: name.charAt(0).toUpperCase() + name.slice(1) };
 };
-
-function publicUser({ world }: Viewer, userId: number | undefined): PublicUser | undefined {
-  const account = world.accounts.find(({ id }) => id === userId);
-  if (!account) return;
-  const { id, first_name, last_name, username, public_profile_name, profile_image } = account;
-  const name = `${first_name} ${last_name}`;
-  return { id, name, username, public_profile_name, public_profile_url: `/${public_profile_name}`, profile_image };
-}
 
 export const resultsOn = (listId: number, { world, userId }: Viewer) =>
   resultsOf(world).filter((result) => result.userId === userId && result.listIds.includes(listId));

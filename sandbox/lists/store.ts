@@ -1,5 +1,6 @@
 import type { ItemLink } from '../../src/lists/dashboard/actions.ts';
-import type { ListSong, PausedExercise, SharedGroup } from '../../src/lists/records.ts';
+import type { ListSong, PausedExercise } from '../../src/lists/records.ts';
+import { classmateIds } from '../accounts/people.ts';
 import { chapters, type StoredChapter } from '../content/curriculum.ts';
 import { stateOf, type World } from '../server/world.ts';
 import * as content from './vocabulary.ts';
@@ -24,7 +25,6 @@ export interface StoredList {
   /** Of the book to which a publisher's list belongs. */
   chapterId?: number;
   words: StoredWord[];
-  sharedGroups: SharedGroup[];
   songs: ListSong[];
   updatedAt: number;
 }
@@ -68,7 +68,6 @@ export const listsOf = stateOf((): StoredList[] => {
     status: 'active' as const,
     shared: true,
     words: toWords(id, pairs),
-    sharedGroups: [],
     songs: [],
     updatedAt: now - (id % 100) * 3 * dayMs,
     ...rest,
@@ -78,7 +77,6 @@ export const listsOf = stateOf((): StoredList[] => {
     list(1, 'Unit 3: travelling', ['nl', 'en'], content.travelling, {
       ownerId: noor,
       description: 'For the test of Friday. Learn both ways!',
-      sharedGroups: [{ name: 'V3b Engels', owner_first_name: 'Noor' }],
     }),
     list(2, 'Food and drink', ['nl', 'en'], content.food, {
       chapterId: chapterNamed('At the table'),
@@ -139,8 +137,11 @@ const toWords = (listId: number, pairs: string): StoredWord[] =>
       };
     });
 
+/** New results are numbered after Emma's. */
+const firstOtherResultId = 1001;
+
 export const resultsOf = stateOf((world): StoredResult[] => {
-  const runs: [listId: number, daysAgo: number, code: string][] = [
+  const own: [listId: number, daysAgo: number, code: string][] = [
     [1, 12, 'learn'],
     [1, 9, 'full_word'],
     [1, 6, 'multiple_choice'],
@@ -150,12 +151,23 @@ export const resultsOf = stateOf((world): StoredResult[] => {
     [3, 4, 'dictate'],
     [7, 8, 'full_word'],
   ];
-  return runs.map(([listId, daysAgo, exerciseTypeCode], run) => {
+  // Some of the class have not begun, and some have practised more than once.
+  const others = classmateIds
+    .filter((userId) => userId % 4)
+    .flatMap((userId) =>
+      [1, 2, 1].slice(userId % 3).map((listId, time) => ({ userId, listId, daysAgo: (userId % 9) + time * 20 })),
+    );
+  const runs = [
+    ...own.map(([listId, daysAgo, code], index) => ({ id: index + 1, userId: emma, listId, daysAgo, code })),
+    ...others.map((run, index) => ({ ...run, id: firstOtherResultId + index, code: 'full_word' })),
+  ];
+  return runs.map(({ id: resultId, userId, listId, daysAgo, code: exerciseTypeCode }) => {
+    const run = resultId % 10;
     const words = listsOf(world).find(({ id }) => id === listId)?.words ?? [];
     const startedAt = Date.now() - daysAgo * dayMs - 3_600_000;
     return {
-      id: run + 1,
-      userId: emma,
+      id: resultId,
+      userId,
       listIds: [listId],
       exerciseTypeCode,
       startedAt,
@@ -163,7 +175,8 @@ export const resultsOf = stateOf((world): StoredResult[] => {
       // Some words are never asked, some always wrong, and each exercise goes better than the one before.
       answers: words.flatMap(({ id: wordId, words: [, translation] }, index) => {
         if (index % 7 === 6) return [];
-        const isCorrect = index % 5 !== 0 && (index * 3 + run * 5) % 11 < 5 + run;
+        const isHard = index % 5 === 0 && (userId === emma || (userId + index) % 3 > 0);
+        const isCorrect = !isHard && (index * 3 + (run - 1) * 5) % 11 < 4 + run;
         return [{ wordId, isCorrect, text: isCorrect ? translation : (words[index - 1]?.words[1] ?? '') }];
       }),
     };
@@ -175,7 +188,7 @@ export const visitsOf = stateOf(() => {
   const now = Date.now();
   const visit = (type: Visit['type'], id: number, daysAgo: number): Visit => ({ type, id, at: now - daysAgo * dayMs });
   return new Map([
-    [sem, [visit('list', 6, 0), visit('list', 1, 0), visit('topic', 12, 1), visit('list', 8, 6)]],
+    [sem, [visit('list', 6, 0), visit('list', 1, 0), visit('topic', 15, 1), visit('list', 8, 6)]],
     [noor, [visit('list', 7, 0), visit('list', 1, 3)]],
     [
       emma,
@@ -183,7 +196,7 @@ export const visitsOf = stateOf(() => {
         visit('list', 1, 0),
         visit('user_quiz', 7, 0),
         visit('list', 2, 1),
-        visit('topic', 12, 1),
+        visit('topic', 15, 1),
         visit('list', 10, 2),
         visit('list', 3, 4),
         visit('chapter', 5, 5),
@@ -205,7 +218,8 @@ export function visit(world: World, userId: number, { type, id }: ItemLink) {
 
 /** Stores a finished exercise, which counts from now on wherever its lists are shown. */
 export function addResult(world: World, result: Omit<StoredResult, 'id'>): StoredResult {
-  const stored = { ...result, id: resultsOf(world).length + 1 };
+  const id = resultsOf(world).filter((other) => other.id < firstOtherResultId).length + 1;
+  const stored = { ...result, id };
   resultsOf(world).push(stored);
   for (const id of result.listIds) visit(world, result.userId, { type: 'list', id });
   return stored;

@@ -53,12 +53,6 @@ export function mountShell(app: SandboxApp) {
   );
   app.get('/api/v3/public/experiments/:name', (c) => c.json({}));
   app.post('/api/v3/send_event', (c) => c.body(null, 204));
-  app.get('/api/v3/get_user_data/added_items', (c) => {
-    const { groups = [], books = [] } = userOf(c);
-    const all = { groups, books, folders: [] };
-    const kind = c.req.query('item_type') as keyof typeof all | undefined;
-    return c.json(kind ? { [kind]: all[kind] } : all);
-  });
   app.get('/api/v3/users/notifications', (c) => {
     userOf(c);
     const all = notificationsOf(c.get('world'));

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { createApp } from '../server/app.ts';
+
+const app = createApp();
+async function ask(who: string, path: string, method = 'GET', body?: object) {
+  const headers = { 'Content-Type': 'application/json', 'X-Auth-Token': `${who}-token` };
+  const reply = await app.request(`http://groups/api/v3/${path}`, { method, headers, body: JSON.stringify(body) });
+  return { status: reply.status, ...(reply.status === 204 ? {} : await reply.json()) };
+}
+
+test('a request to join lets in when an owner accepts it, the link of the group at once', async () => {
+  expect((await ask('emma', 'groups/7/users')).status).toBe(403);
+  expect(await ask('emma', 'groups/7/request_to_join', 'POST', {})).toMatchObject({ success: true });
+  expect((await ask('emma', 'groups/7/users/1/accept_request', 'POST')).status).toBe(403);
+  await ask('lotte', 'groups/7/users/1/accept_request', 'POST');
+  expect((await ask('emma', 'groups/7/users')).status).toBe(200);
+
+  const { group } = await ask('noor', 'groups/5');
+  const joined = await ask('emma', 'groups/5/request_to_join', 'POST', { auto_join_secret: group.auto_join_secret });
+  expect(joined.status).toBe('is_group_member_but_not_owner');
+});
+
+test('only a manager can become the owner, and the former owner stays as a member', async () => {
+  const handOver = (new_owner_id: number) => ask('noor', 'groups/1/promote_to_owner', 'POST', { new_owner_id });
+  expect((await handOver(1)).status).toBe(422);
+  expect((await handOver(4)).status).toBe(204);
+  expect((await ask('noor', 'groups/1')).group).toMatchObject({
+    status: 'is_group_member_but_not_owner',
+    creator: { id: 4 },
+  });
+});
+
+test('what a member finishes shows in the results of the group', async () => {
+  const { exercise } = await ask('sem', 'stage_exercises', 'POST', {
+    exercise: { stage: 'user_quiz', user_quiz_id: 4 },
+  });
+  for (const { id: question_id } of exercise.questions)
+    await ask('sem', `exercises/${exercise.id}/exercise_answers`, 'POST', {
+      exercise_answer: { question_id, is_skipped: true },
+    });
+  await ask('sem', 'groups/6/accept_invite', 'POST');
+  expect((await ask('milan', 'groups/6/users?user_quiz_id=4')).summary).toMatchObject({
+    total_users: 1,
+    total_results: 1,
+  });
+});

@@ -1,0 +1,133 @@
+import type { GroupSettings, GroupsOverview, JoinReply } from '../../src/groups/records.ts';
+import { subjects } from '../content/curriculum.ts';
+import { find } from '../content/records.ts';
+import { refuse, type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
+import { groupCard, groupCrumbs, groupOf, groupRecord, isLeader, ledGroupOf, memberOf } from './records.ts';
+import { groupsOf, institutes, type StoredGroup, type StoredMember } from './store.ts';
+
+/** The groups of a user, and what a user does with a group as a whole. */
+export function mountGroupsOverview(app: SandboxApp) {
+  app.get('/api/v3/groups', (c) => {
+    userOf(c);
+    const subjectId = Number(c.req.query('subject_id') ?? 0);
+    const own = groupsWhere(viewerOf(c), (group, userId) => {
+      const isOfSubject = !subjectId || group.subject.id === subjectId;
+      return isOfSubject && (isLeader(group, userId) || isMember(group, userId));
+    });
+    const toCard = (group: StoredGroup) => groupCard(group, viewerOf(c));
+    return c.json({
+      ...counts(viewerOf(c)),
+      groups: own.filter(({ instituteId }) => !instituteId).map(toCard),
+      license_groups: own.filter(({ instituteId }) => instituteId).map(toCard),
+    });
+  });
+  for (const [path, status] of [
+    ['invited', 'invited_by_group_owner'],
+    ['requested', 'requested_to_join'],
+  ] as const)
+    app.get(`/api/v3/groups/${path}`, (c) => {
+      userOf(c);
+      const viewer = viewerOf(c);
+      const groups = groupsWhere(viewer, (group, userId) => memberOf(group, userId)?.status === status);
+      return c.json({ ...counts(viewer), groups: groups.map((group) => groupCard(group, viewer)) });
+    });
+  app.get('/api/v3/institutes', (c) => c.json({ institutes: userOf(c).is_teacher ? institutes : [] }));
+
+  app.get('/api/v3/groups/:id', (c) => {
+    const group = groupOf(c);
+    return c.json({ group: groupRecord(group, viewerOf(c)), breadcrumbs: groupCrumbs(group, viewerOf(c)) });
+  });
+  app.post('/api/v3/groups', async (c) => {
+    const { group: settings } = await c.req.json<{ group: GroupSettings }>();
+    const groups = groupsOf(c.get('world'));
+    const id = Math.max(0, ...groups.map((group) => group.id)) + 1;
+    const group: StoredGroup = {
+      id,
+      ownerId: userOf(c).id,
+      name: '',
+      subject: find(subjects, settings.subject_id),
+      members: [],
+      items: [],
+      shared: true,
+      autoJoin: true,
+      secret: crypto.randomUUID(),
+      ...readSettings(settings),
+    };
+    groups.push(group);
+    return c.json({ group: groupRecord(group, viewerOf(c)) });
+  });
+  app.patch('/api/v3/groups/:id', async (c) => {
+    const group = ledGroupOf(c);
+    Object.assign(group, readSettings((await c.req.json<{ group: GroupSettings }>()).group));
+    return c.json({ group: groupRecord(group, viewerOf(c)) });
+  });
+  app.delete('/api/v3/groups/:id', (c) => {
+    const groups = groupsOf(c.get('world'));
+    groups.splice(groups.indexOf(ledGroupOf(c)), 1);
+    return c.body(null, 204);
+  });
+
+  app.post('/api/v3/groups/:id/request_to_join', async (c) => {
+    const group = groupOf(c);
+    const { id: userId } = userOf(c);
+    const { auto_join_secret } = await c.req.json<{ auto_join_secret?: string }>();
+    const own = memberOf(group, userId);
+    const error = wordFor(viewerOf(c), 'You are in this group already', 'Je zit al in deze groep');
+    if (isLeader(group, userId) || isMember(group, userId))
+      return c.json({ success: false, error } satisfies JoinReply);
+    const isAdmitted = group.autoJoin && auto_join_secret === group.secret;
+    const status = isAdmitted ? 'is_group_member_but_not_owner' : 'requested_to_join';
+    if (own) own.status = status;
+    else group.members.push({ userId, status });
+    return c.json({ success: true, ...(isAdmitted && { status }) } satisfies JoinReply);
+  });
+  app.post('/api/v3/groups/:id/accept_invite', (c) => {
+    const own = memberOf(groupOf(c), userOf(c).id);
+    if (own?.status !== 'invited_by_group_owner') return refuse(404, { error: 'There is no invitation' });
+    own.status = 'is_group_member_but_not_owner';
+    return c.json({});
+  });
+  for (const [path, status] of [
+    ['leave_group', 'is_group_member_but_not_owner'],
+    ['reject_invite', 'invited_by_group_owner'],
+    ['revoke_request', 'requested_to_join'],
+  ] as const)
+    app.delete(`/api/v3/groups/:id/${path}`, (c) => {
+      const group = groupOf(c);
+      const own = memberOf(group, userOf(c).id);
+      if (own?.status !== status) return refuse(404, { error: 'There is nothing to end' });
+      group.members.splice(group.members.indexOf(own), 1);
+      return c.body(null, 204);
+    });
+}
+
+const isMember = (group: StoredGroup, userId?: number) =>
+  memberOf(group, userId)?.status === 'is_group_member_but_not_owner';
+
+export const groupsWhere = ({ world, userId }: Viewer, isMeant: (group: StoredGroup, userId?: number) => boolean) =>
+  groupsOf(world).filter((group) => isMeant(group, userId));
+
+function counts(viewer: Viewer): Pick<GroupsOverview, 'invited_groups_count' | 'requested_groups_count'> {
+  const count = (status: StoredMember['status']) =>
+    groupsWhere(viewer, (group, userId) => memberOf(group, userId)?.status === status).length;
+  return {
+    invited_groups_count: count('invited_by_group_owner'),
+    requested_groups_count: count('requested_to_join'),
+  };
+}
+
+/** What is not sent stays as it is. */
+function readSettings(settings: GroupSettings): Partial<StoredGroup> {
+  const { name, shared, auto_join, remote_image_url, subject_id, institute_id, grade_id, school_id } = settings;
+  const read: Partial<StoredGroup> = {
+    name,
+    shared,
+    autoJoin: auto_join,
+    imageUrl: remote_image_url ?? undefined,
+    subject: subject_id ? find(subjects, subject_id) : undefined,
+    instituteId: institute_id,
+    gradeId: grade_id,
+    schoolId: school_id,
+  };
+  return Object.fromEntries(Object.entries(read).filter(([, value]) => value !== undefined));
+}
