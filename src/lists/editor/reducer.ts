@@ -34,7 +34,7 @@ export interface CreateListState extends ListOptions {
   visit?: string;
   /** Options, suggestions or the list are loading, or the draft is being deleted. */
   loading: boolean;
-  /** A save is under way. */
+  /** The list is being published. Nobody waits for the saves before that. */
   createListLoading: boolean;
   listOptionsLoading: boolean;
   suggestions: WordSuggestions[];
@@ -97,14 +97,12 @@ export const createListReducer = createReducer(initialState, (on) => {
     return { ...state, loading: false, list, draftedCount: list.words_collection.length, locales, subject };
   });
 
-  on.addCase(createList, (state) => {
-    state.createListLoading = true;
+  on.addCase(createList, (state, { payload }) => {
+    if (payload.createList) state.createListLoading = true;
   });
   on.addCase(createListSuccess, (state, { payload: { createdList, visit } }) => {
     // The reply to an editor that has closed since must not name the next new list.
     if (visit !== state.visit) return;
-    state.loading = false;
-    state.createListLoading = false;
     state.createdListId = createdList.id;
     state.draftedCount = createdList.words_collection.length;
   });

@@ -65,28 +65,25 @@ export default function Import() {
             />
           ))}
         </fieldset>
-        {/* Hears the key before the dialog does, which would lead on to the next field. */}
-        <div onKeyDownCapture={insertTab}>
-          <Textarea
-            color="grey"
-            rows={10}
-            disabledError
-            withoutTypingHelp
-            label={examples[mode]}
-            onChange={(text) => setLines(splitImportLines(text).filter(Boolean))}
-          />
-        </div>
+        <Textarea
+          color="grey"
+          rows={10}
+          disabledError
+          withoutTypingHelp
+          label={examples[mode]}
+          onKeyDown={insertTab}
+          onChange={(text) => setLines(splitImportLines(text).filter(Boolean))}
+        />
       </div>
     </Modal>
   );
 }
 
 /** The Tab key writes a tab, and does not lead to the next field. */
-function insertTab(event: KeyboardEvent) {
-  const field = event.target as HTMLTextAreaElement;
+function insertTab(event: KeyboardEvent<HTMLTextAreaElement>) {
+  const field = event.currentTarget;
   if (event.key !== 'Tab' || event.shiftKey) return;
   event.preventDefault();
-  event.stopPropagation();
   field.setRangeText('\t', field.selectionStart, field.selectionEnd, 'end');
   field.dispatchEvent(new Event('input', { bubbles: true }));
 }

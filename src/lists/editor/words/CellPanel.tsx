@@ -1,4 +1,4 @@
-import { type MouseEvent, useState } from 'react';
+import { type MouseEvent, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type LetterCase, SpecialCharacters } from '../../../practice/shared/hintLine/SpecialCharacters.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -20,10 +20,13 @@ export function CellPanel({ cell, language, text, onText, onSuggestion }: CellPa
   const found = useSelector(({ createListReducer }: WithCreateList) =>
     createListReducer.suggestions.find(({ id, column }) => id === cell.id && column === cell.column),
   );
+  const panel = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: suggestions make the panel higher
+  useEffect(() => void panel.current?.scrollIntoView({ block: 'nearest' }), [found]);
   const { lowercase = [], uppercase = [] } = language?.special_characters ?? {};
   if (!lowercase.length && !found?.suggestions.length) return null;
   return (
-    <div className="cell-panel">
+    <div ref={panel} className="cell-panel">
       <SpecialCharacters
         currentItem={{ answer_locale: 'own' }}
         specialCharacters={{ own: { lowercase, uppercase } }}
