@@ -58,11 +58,21 @@ export function ExplanationPanel(props: ExplanationPanelProps) {
       type="scrollable"
       className={isClosing ? 'exercise-next-modal close' : 'exercise-next-modal'}
       title={(contentType === 'topic' && topicTitle) || t('exercise.explanation_panel_title')}
+      showCancel={false}
+      showSubmit={false}
       onClose={() => setIsClosing(true)}
     >
       {explanationLoading && <SkeletonList count={2} />}
-      {contentType === 'topic' ? <TopicSummary {...props} /> : <AnswerExplanation {...props} />}
-      {(aiExplanations.length > 0 || hasPersonalizedFeedback) && <AiExplanation key={props.questionId} {...props} />}
+      {contentType === 'topic' ? (
+        <TopicSummary {...props} />
+      ) : (
+        <>
+          <AnswerExplanation {...props} />
+          {(aiExplanations.length > 0 || hasPersonalizedFeedback) && (
+            <AiExplanation key={props.questionId} {...props} />
+          )}
+        </>
+      )}
     </Modal>
   );
 }
