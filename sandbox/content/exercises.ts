@@ -9,6 +9,7 @@ import type {
 import { broadcast } from '../server/cable.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
 import { stateOf } from '../server/world.ts';
+import { recordPractice } from '../streaks/practice.ts';
 import { topics } from './curriculum.ts';
 import { itemOf, placeOf, questionsFor } from './items.ts';
 import { createPastExercises, firstPastId } from './pastExercises.ts';
@@ -69,7 +70,11 @@ export function mountExercises(app: SandboxApp) {
     const id = exercise.id * 1000 + exercise.answers.length + 1;
     exercise.answers.push({ ...exercise_answer, id, isCorrect, seconds: 0 });
     exercise.lastAt = Date.now();
-    return c.json({ exercise_answer: { id, streak: null } });
+    const isDone = exercise.questions.every((entry) =>
+      exercise.answers.some((answer) => answer.question_id === entry.id),
+    );
+    const streak = isDone ? recordPractice(c.get('world'), userOf(c)) : null;
+    return c.json({ exercise_answer: { id, streak } });
   });
   app.patch('/api/v3/exercises/:id/exercise_answers/:answerId', async (c) => {
     const answer = exerciseOf(c).answers.find(({ id }) => id === Number(c.req.param('answerId')));

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import type { PageProps } from '../../../core/addresses/routing.ts';
 import { TEST_TYPES } from '../../../core/constants.ts';
-import { lazy } from '../../../core/lazy.tsx';
+import { lazy, lazyExtra } from '../../../core/lazy.tsx';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Stage } from '../../../practice/shared/stage/Stage.tsx';
 import NotFound from '../../../ui/page/errors/NotFound.tsx';
@@ -39,7 +39,7 @@ function QuestionExercise(opened: OpenExercise) {
     isPreview: kind === TEST_TYPES.PREVIEW,
     allowsSkip: kind !== TEST_TYPES.DIAGNOSTIC && kind !== TEST_TYPES.EXAM,
   });
-  useEndWithStreak(opened, run, getRun);
+  const streakCard = useEndWithStreak(opened, run, getRun);
   const explanations = useExplanations(opened, run);
 
   const { title, getTitleProps } = exerciseKinds[kind];
@@ -61,7 +61,11 @@ function QuestionExercise(opened: OpenExercise) {
         }
       >
         <h1 className="visually-hidden">{t(title, titleProps)}</h1>
-        <QuestionPlayer run={run} send={send} {...explanations} />
+        {streakCard ? (
+          <StreaksExerciseCard {...streakCard} />
+        ) : (
+          <QuestionPlayer run={run} send={send} {...explanations} />
+        )}
       </Stage>
       <ExplanationPanel {...explanations.panel} />
     </>
@@ -69,6 +73,11 @@ function QuestionExercise(opened: OpenExercise) {
 }
 
 /** Loads on its own: the first question does not wait for it. */
-const ExplanationPanel = lazy(async () => ({
-  default: (await import('../explanation/ExplanationPanel.tsx')).ExplanationPanel,
+const ExplanationPanel = lazyExtra(
+  async () => ({ default: (await import('../explanation/ExplanationPanel.tsx')).ExplanationPanel }),
+  ({ isOpen }) => isOpen,
+);
+
+const StreaksExerciseCard = lazy(async () => ({
+  default: (await import('../../../streaks/shared/StreaksExerciseCard.tsx')).StreaksExerciseCard,
 }));

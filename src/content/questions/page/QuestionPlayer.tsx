@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { useKeyPress } from '../../../practice/shared/bars/answerKeys.ts';
@@ -5,7 +6,7 @@ import { StageCard } from '../../../practice/shared/stage/Stage.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { getAnswerKind } from '../../shared/question/answerKind.ts';
-import { QuestionContent } from '../../shared/question/QuestionContent.tsx';
+import { QuestionContent, type QuestionContentProps } from '../../shared/question/QuestionContent.tsx';
 import type { RunEvent } from '../run/questionRun.ts';
 import type { QuestionRun } from '../run/runState.ts';
 import { getOpenTypo } from '../run/verdicts.ts';
@@ -27,6 +28,11 @@ interface Props {
 export function QuestionPlayer({ run, send, openQuestionExplanation, openTopicExplanation }: Props) {
   const speechLocale = useSelector(selectQuestionExercise).speech_locale;
   useKeyPress('Enter', () => send({ type: 'enter' }));
+  const setAnswer = useCallback<QuestionContentProps['setAnswer']>(
+    (change) => send({ type: 'answer', change }),
+    [send],
+  );
+  const handleUserAnswer = useCallback(() => send({ type: 'check' }), [send]);
   const question = run?.question;
   if (!run || !question)
     return (
@@ -55,8 +61,8 @@ export function QuestionPlayer({ run, send, openQuestionExplanation, openTopicEx
       <QuestionContent
         currentItem={question}
         answer={answer}
-        setAnswer={(change) => send({ type: 'answer', answer: change })}
-        handleUserAnswer={() => send({ type: 'check' })}
+        setAnswer={setAnswer}
+        handleUserAnswer={handleUserAnswer}
         pressCheck={phase === 'right' || phase === 'wrong'}
         disabled={phase !== 'asked'}
         blanks={run.blanks}
