@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
+import type { GivenAnswer } from '../../shared/question/givenAnswer.ts';
 import type { BlankTuple, ContentQuestion, QuestionType } from '../records.ts';
 import { advance, type RunEvent, startRun } from './questionRun.ts';
 import type { RunEffect, RunRules } from './runState.ts';
@@ -18,6 +19,11 @@ const ask = (type: QuestionType, rest: Partial<ContentQuestion> = {}): ContentQu
 });
 const askBlanks = (rest?: Partial<ContentQuestion>) => ask(QUESTION_TYPES.THE_BLANKS, rest);
 
+const give = (answer: Partial<GivenAnswer>): RunEvent => ({
+  type: 'answer',
+  change: (former) => ({ ...former, ...answer }),
+});
+
 function play(...questions: ContentQuestion[]) {
   let { run, effects } = startRun({ ...rules, questions, correctCount: 0, incorrectCount: 0 });
   const log: RunEffect[] = [...effects];
@@ -30,10 +36,7 @@ function play(...questions: ContentQuestion[]) {
       return player;
     },
     fill: (...texts: string[]) =>
-      player.send(
-        { type: 'answer', answer: { preparedMultipleAnswers: { 1: texts[0] ?? '', 3: texts[1] ?? '' } } },
-        { type: 'check' },
-      ),
+      player.send(give({ preparedMultipleAnswers: { 1: texts[0] ?? '', 3: texts[1] ?? '' } }), { type: 'check' }),
     hear: (...typos: boolean[]) =>
       player.send({
         type: 'typoChecked',
@@ -84,7 +87,7 @@ test('nobody is asked about typos when one wrong text is none', () => {
 test('dictation keeps what was typed beside the corrected text', () => {
   const player = play(ask(QUESTION_TYPES.DICTATE, { question_display: 'cat' }));
   player
-    .send({ type: 'answer', answer: { userSingleAnswer: 'cst' } }, { type: 'check' })
+    .send(give({ userSingleAnswer: 'cst' }), { type: 'check' })
     .hear(true, false)
     .decide(true);
   expect(player.sent()).toMatchObject([
@@ -141,7 +144,7 @@ test('a rewritten question keeps its first text, and is not rewritten once it is
   player.send({ type: 'rewrite', text: ['A ', blank(0)] }, { type: 'rewrite', text: ['One ', blank(0)] });
   expect(player.run.question).toMatchObject({ question_display: ['One ', blank(0)] });
   expect(player.run.question?.question_display_initial).toHaveLength(5);
-  player.send({ type: 'answer', answer: { preparedMultipleAnswers: { 1: 'cat' } } }, { type: 'check' });
+  player.send(give({ preparedMultipleAnswers: { 1: 'cat' } }), { type: 'check' });
   player.send({ type: 'rewrite', text: 'Late' });
   expect(player.run).toMatchObject({ phase: 'right', question: { question_display: ['One ', blank(0)] } });
 });

@@ -13,7 +13,7 @@ export interface RunData extends RunRules {
 }
 
 export type RunEvent =
-  | { type: 'answer'; answer: Partial<GivenAnswer> }
+  | { type: 'answer'; change: (former: GivenAnswer) => GivenAnswer }
   | { type: 'check' }
   /** Of the server; none when it has failed. */
   | { type: 'judged'; check?: AnswerCheck }
@@ -55,7 +55,7 @@ export function advance(run: QuestionRun, event: RunEvent): Step {
   if (!question || run.isOver) return stay(run);
   switch (event.type) {
     case 'answer':
-      return stay(phase === 'asked' ? { ...run, answer: { ...run.answer, ...event.answer } } : run);
+      return stay(phase === 'asked' ? { ...run, answer: event.change(run.answer) } : run);
     case 'check':
       return phase === 'asked' && isComplete(question, run.answer) ? check(run, question) : stay(run);
     case 'judged':

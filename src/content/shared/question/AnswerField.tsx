@@ -4,46 +4,57 @@ import { PlainInput } from '../../../ui/kit/inputs/PlainInput.tsx';
 import type { BlankAnswerState } from './checks.ts';
 import type { QuestionContentProps } from './QuestionContent.tsx';
 
-interface Props extends QuestionContentProps {
-  /** The place of its text in the question. */
-  place: number;
+/** What a field shows beside its text. */
+export interface FieldStatus {
+  isLocked: boolean;
+  /** The learner decides about its typo now. */
+  isTypo: boolean;
+  /** The judged text. It shows after the check, once all typos are decided. */
+  result?: BlankAnswerState;
+  preventPaste?: boolean;
+}
+
+export function getFieldStatus(props: QuestionContentProps, place: number): FieldStatus {
+  const isJudged = (props.pressCheck || props.displayInputResults) && props.openTypo === undefined;
+  return {
+    isLocked: Boolean(props.pressCheck || props.disabled || props.isHost),
+    isTypo: props.openTypo === place,
+    result: isJudged ? props.blanks?.[place] : undefined,
+    preventPaste: props.preventPaste,
+  };
+}
+
+interface Props extends FieldStatus {
   className: string;
   value: string;
-  onChange: (text: string) => void;
-  placeholder?: string;
+  placeholder: string;
   size?: number;
+  onChange: (text: string) => void;
+  onEnter: () => void;
 }
 
 const maxLength = 1000;
 
 /** A field for a typed answer, and after the check for its result. */
-export function AnswerField(props: Props) {
-  const { place, className, value, placeholder, openTypo, answer } = props;
+export function AnswerField({ className, value, placeholder, size, isLocked, isTypo, result, ...props }: Props) {
   const { t } = useTranslation();
-  const state = props.blanks?.[place];
-  const result = getResult(props, place);
+  const isCorrected = result?.typoCheckerAccepted && result.typoAnswer;
   return (
     <PlainInput
-      className={joinClasses(className, result, openTypo === place && 'typo')}
-      value={(state?.typoCheckerAccepted && state.typoAnswer) || value}
+      className={joinClasses(className, result && (result.isCorrect ? 'success' : 'error'), isTypo && 'typo')}
+      value={isCorrected || value}
       label={placeholder || t('exercise.fill_in')}
       placeholder={result ? '' : placeholder}
-      size={props.size}
+      size={size}
       inputLength={maxLength}
-      isSetDisabled={props.isHost || props.disabled || props.pressCheck}
+      isSetDisabled={isLocked}
       preventPaste={props.preventPaste}
       noBlurWithoutValue
       withoutTypingHelp
-      attributes={{ dir: 'auto', enterKeyHint: 'done' }}
+      attributes={fieldAttributes}
       onChange={props.onChange}
-      onKeyDown={() => props.handleUserAnswer(answer)}
+      onKeyDown={props.onEnter}
     />
   );
 }
-
-/** Shows after the check, once the learner has decided about typos. */
-export function getResult(props: QuestionContentProps, place: number): 'success' | 'error' | undefined {
-  const state: BlankAnswerState | undefined = props.blanks?.[place];
-  const isShown = (props.pressCheck || props.displayInputResults) && props.openTypo === undefined;
-  return state && isShown ? (state.isCorrect ? 'success' : 'error') : undefined;
-}
+const fieldAttributes = { dir: 'auto', enterKeyHint: 'done' } as const;

@@ -1,20 +1,33 @@
 import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { StoredContent } from '../../../ui/richText/pageContent/StoredContent.tsx';
 import type { ContentQuestion } from '../../questions/records.ts';
+import { getFieldStatus } from './AnswerField.tsx';
 import { getBlanks } from './answerKind.ts';
 import { BlankInput } from './BlankInput.tsx';
 import type { QuestionContentProps } from './QuestionContent.tsx';
 
 /** A text with fields in it. Only the fields are drawn again while somebody types. */
 export function BlankText(props: QuestionContentProps) {
-  const { currentItem, isHost } = props;
+  const { currentItem, answer, isHost } = props;
   const blanks = getBlanks(currentItem);
   const isOpen = currentItem.type === QUESTION_TYPES.OPEN_MULTIPLE;
   // On the host's screen a single field below the question would say nothing.
   const shown = isHost && isOpen && blanks.length === 1 ? [] : blanks;
   const fields = shown.map(({ index, blank }) => [
     placeId(index),
-    <BlankInput key={index} {...props} place={index} blank={blank} isOpen={isOpen} isOnly={blanks.length === 1} />,
+    <BlankInput
+      key={index}
+      {...getFieldStatus(props, index)}
+      place={index}
+      blank={blank}
+      answers={currentItem.answers}
+      value={answer.preparedMultipleAnswers[index] ?? ''}
+      isOpen={isOpen}
+      isOnly={blanks.length === 1}
+      isHost={isHost}
+      setAnswer={props.setAnswer}
+      handleUserAnswer={props.handleUserAnswer}
+    />,
   ]);
   return (
     <StoredContent

@@ -26,7 +26,7 @@ export function MatchingTerms({ currentItem, setAnswer, pressCheck, disabled, is
     rememberPlaces();
     setPairing(next);
     setSelected({});
-    setAnswer({ matchedPairs: getMatchedPairs(currentItem, next) });
+    setAnswer((answer) => ({ ...answer, matchedPairs: getMatchedPairs(currentItem, next) }));
   };
   const rows = Array.from({ length: Math.max(currentItem.answers.length, pairing.definitions.length) }, (_, row) => {
     const term = currentItem.answers[row];

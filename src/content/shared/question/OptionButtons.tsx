@@ -5,7 +5,7 @@ import { Button } from '../../../ui/buttons/Button.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import { isSpokenQuestion } from './answerKind.ts';
-import { countOptionsToChoose, isComplete } from './givenAnswer.ts';
+import { countOptionsToChoose, fillBlank, isComplete } from './givenAnswer.ts';
 import type { QuestionContentProps } from './QuestionContent.tsx';
 
 /** The options of a question. Once enough are chosen they check themselves. */
@@ -19,11 +19,9 @@ export function OptionButtons(props: QuestionContentProps) {
 
   const choose = (index: number) => {
     if (isLocked) return;
-    const { [index]: former, ...others } = chosen;
-    const isTakenBack = former !== undefined;
-    const preparedMultipleAnswers = isTakenBack ? others : { ...others, [index]: answers[index]?.answer_display ?? '' };
-    setAnswer({ preparedMultipleAnswers });
-    const given = { ...answer, preparedMultipleAnswers };
+    const isTakenBack = chosen[index] !== undefined;
+    const given = fillBlank(answer, index, isTakenBack ? '' : (answers[index]?.answer_display ?? ''));
+    setAnswer(() => given);
     if (!displayInputResults && isComplete(currentItem, given)) handleUserAnswer(given);
   };
   useMultipleChoiceKeys(answers, ({ id }) => choose(answers.findIndex((option) => option.id === id)));

@@ -24,9 +24,13 @@ import './questionContent.css';
 export interface QuestionContentProps {
   currentItem: ContentQuestion;
   answer: GivenAnswer;
-  setAnswer: (change: Partial<GivenAnswer>) => void;
-  /** Called on Enter in a field, and when enough options are chosen. The answer may still be incomplete. */
-  handleUserAnswer: (answer: GivenAnswer) => void;
+  /** When these two functions stay the same, only the field that is typed in is drawn again. */
+  setAnswer: (change: (former: GivenAnswer) => GivenAnswer) => void;
+  /**
+   * Called on Enter in a field, when the answer may still be incomplete, and with the option that completes it, when
+   * `chosen` is newer than `answer`.
+   */
+  handleUserAnswer: (chosen?: GivenAnswer) => void;
   /** The answer has been checked: nothing can be changed any more, and what was right shows. */
   pressCheck?: boolean;
   /** The typed texts, judged. */

@@ -1,5 +1,5 @@
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { AnswerField } from './AnswerField.tsx';
+import { AnswerField, getFieldStatus } from './AnswerField.tsx';
 import type { QuestionContentProps } from './QuestionContent.tsx';
 
 /** The field of a question with one answer, dictated or open. */
@@ -7,12 +7,12 @@ export function TypedAnswer(props: QuestionContentProps) {
   const { t } = useTranslation();
   return (
     <AnswerField
-      {...props}
-      place={0}
+      {...getFieldStatus(props, 0)}
       className="exercise-next-input dictate"
       value={props.answer.userSingleAnswer}
       placeholder={t('exercise.fill_in')}
-      onChange={(userSingleAnswer) => props.setAnswer({ userSingleAnswer })}
+      onChange={(userSingleAnswer) => props.setAnswer((answer) => ({ ...answer, userSingleAnswer }))}
+      onEnter={() => props.handleUserAnswer()}
     />
   );
 }

@@ -20,6 +20,12 @@ export const noAnswer: GivenAnswer = {
   marks: [],
 };
 
+/** Writes into a blank. An empty text takes it back. */
+export function fillBlank(answer: GivenAnswer, place: number, text: string): GivenAnswer {
+  const { [place]: _former, ...others } = answer.preparedMultipleAnswers;
+  return { ...answer, preparedMultipleAnswers: text ? { ...others, [place]: text } : others };
+}
+
 /** The answer as texts: of all blanks or options, of the only field, or of the learner's own marks. */
 export function getGivenTexts({ userSingleAnswer, preparedMultipleAnswers, marks }: GivenAnswer): string[] {
   const texts = Object.values(preparedMultipleAnswers);
