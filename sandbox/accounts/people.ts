@@ -60,7 +60,7 @@ const colors = ['#8952da', '#29b966', '#20b6f8', '#ff9900', '#ff4548'];
 export const classmateIds = classmates.map((_, index) => firstClassmateId + index);
 
 /**
- * A small invented school. Every password is "welcome", and "<username>-token" is a valid token of each person. Numbers
+ * A small invented school, and Jasper, a tutor of the service. Every password is "welcome", and "<username>-token" is a valid token of each person. Numbers
  * 5 to 8 still have details to fill in.
  */
 export function createSchool() {
@@ -90,13 +90,14 @@ export function createSchool() {
       }),
     ),
   ];
+  accounts.push(person(201, 'Jasper', 'Smeets', '#8952da', { ...teacher, needs_to_choose_referrer: false }));
   const tokens = new Map(accounts.map(({ id, username }) => [`${username}-token`, { userId: id }]));
   return { accounts, tokens };
 }
 
 /** Adds somebody who has just signed up, and still has details to fill in. */
 export function addNewcomer(accounts: Account[], { first_name = '', last_name = '', ...rest }: Partial<Account>) {
-  const id = accounts.length - classmates.length + 1;
+  const id = accounts.filter((account) => account.id < firstClassmateId).length + 1;
   const newcomer = person(id, first_name, last_name, '#29b966', {
     ...student,
     username: `newcomer${id}`,

@@ -4,7 +4,7 @@ import { listsInChapter, listsOf } from '../lists/store.ts';
 import { type SandboxApp, type Viewer, viewerOf } from '../server/request.ts';
 import { chapters, paragraphs, type StoredChapter, type StoredParagraph } from './curriculum.ts';
 import { exerciseOf, exercisesOf, type StoredExercise } from './exercises.ts';
-import { itemOf } from './items.ts';
+import { itemOf, placeOf } from './items.ts';
 import { countOnTopic, isFinished, passPercentage } from './progress.ts';
 import { questionsOfTopic } from './questions.ts';
 import { bookCard, find, subjectRecord, timeFor, topicRow, topicsIn } from './records.ts';
@@ -56,6 +56,17 @@ const testsOn = (chapter: StoredChapter, { world, userId }: Viewer) =>
   exercisesOf(world).filter(
     (exercise) => exercise.userId === userId && testedParagraphs(exercise)[0]?.chapter === chapter,
   );
+
+/** The chapters whose latest test the viewer has not finished, and how much of it is done. */
+export function pausedTestsOf({ world, userId }: Viewer) {
+  const own = exercisesOf(world).filter((exercise) => exercise.userId === userId && exercise.made.paragraph_ids);
+  const latest = new Map(own.map((test) => [placeOf(test.made).id, test]));
+  return [...latest].flatMap(([chapterId, test]) =>
+    isFinished(test)
+      ? []
+      : [{ chapter: find(chapters, chapterId), doneShare: test.answers.length / test.questions.length }],
+  );
+}
 
 function paragraphRecord(paragraph: StoredParagraph, viewer: Viewer): Paragraph {
   const { id, title, number, topics } = paragraph;

@@ -6,6 +6,7 @@ import type {
   NewExercise,
   PastAnswer,
 } from '../../src/content/questions/records.ts';
+import { visit } from '../lists/store.ts';
 import { broadcast } from '../server/cable.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
 import { stateOf } from '../server/world.ts';
@@ -145,6 +146,7 @@ function addExercise(viewer: Viewer, made: NewExercise['exercise']): StoredExerc
     lastAt: Date.now(),
   };
   exercises.push(exercise);
+  visit(viewer.world, exercise.userId, placeOf(made));
   return exercise;
 }
 

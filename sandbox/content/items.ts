@@ -15,6 +15,7 @@ export interface ContentItem {
   book?: StoredBook;
   /** Who made it; publishers' content has nobody. */
   ownerId?: number;
+  createdAt?: number;
 }
 
 export type ItemType = 'topic' | 'chapter' | 'full_exam' | 'exam_practice_set' | 'user_quiz';

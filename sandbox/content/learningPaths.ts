@@ -89,6 +89,13 @@ const ownPath = (world: Viewer['world'], userId: number, id: number) =>
 const leadsTo = (topic: StoredTopic, { userId, world }: Viewer) =>
   pathsOf(world).filter((path) => path.userId === userId && path.topics.at(-1) === topic);
 
+/** The viewer's open paths, with the topics to which they lead. */
+export const openPathsOf = (viewer: Viewer) =>
+  topics.flatMap((target) => {
+    const path = pathOf(target, viewer);
+    return path && !path.finished ? [{ target, path }] : [];
+  });
+
 /** Once for each topic that builds on others. */
 export const canCreatePath = (topic: StoredTopic, viewer: Viewer) =>
   viewer.userId !== undefined && topic.position > 0 && leadsTo(topic, viewer).length === 0;

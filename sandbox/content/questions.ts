@@ -233,13 +233,22 @@ export const questionText = ({ question_display }: StoredQuestion) =>
     .map((part) => (typeof part === 'string' ? part : '…'))
     .join('');
 
+const topicQuestions = new Map<number, StoredQuestion[]>();
+
 /** The questions of a topic. Their numbers begin with that of the topic. */
-export const questionsOfTopic = ({ id, title }: { id: number; title: string }): StoredQuestion[] =>
-  (richQuestions[title] ?? readDrafts(questionLines[title])).map((draft, index) => ({
-    ...toQuestion(draft, id * 100 + index + 1),
-    topic_id: id,
-    topic_title: title,
-  }));
+export function questionsOfTopic({ id, title }: { id: number; title: string }): StoredQuestion[] {
+  let questions = topicQuestions.get(id);
+  if (!questions) {
+    const drafts = richQuestions[title] ?? readDrafts(questionLines[title]);
+    questions = drafts.map((draft, index) => ({
+      ...toQuestion(draft, id * 100 + index + 1),
+      topic_id: id,
+      topic_title: title,
+    }));
+    topicQuestions.set(id, questions);
+  }
+  return questions;
+}
 
 /** Questions in the notation of `questionLines`. */
 export const readQuestions = (lines: string): StoredQuestion[] =>

@@ -2,9 +2,11 @@ import type { SandboxApp } from '../server/request.ts';
 import { mountListEditor } from './editor.ts';
 import { mountFolders } from './folders.ts';
 import { mountWordLists } from './lists.ts';
+import { mountOverview } from './overview.ts';
 
 /** Word lists, folders, and the items of the home page. */
 export function mountLists(app: SandboxApp) {
+  mountOverview(app);
   mountWordLists(app);
   mountListEditor(app);
   mountFolders(app);

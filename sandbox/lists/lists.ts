@@ -3,8 +3,8 @@ import type { SharedGroup } from '../../src/lists/records.ts';
 import { memberOf } from '../groups/records.ts';
 import { groupsOf } from '../groups/store.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
-import { exerciseTypes, listItem, listResult, recentItems, resultsOn, wordList } from './records.ts';
-import { listsOf, nextListId, type StoredList, visit, visitsOf } from './store.ts';
+import { exerciseTypes, listResult, resultsOn, wordList } from './records.ts';
+import { listsOf, nextListId, type StoredList, visit } from './store.ts';
 
 function listOf(c: Context<SandboxEnv>): StoredList {
   const list = listsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));
@@ -61,37 +61,6 @@ export function mountWordLists(app: SandboxApp) {
     const { list_id } = await c.req.json();
     const list = listsOf(c.get('world')).find(({ id }) => id === Number(list_id));
     if (list) list.songs = list.songs.filter(({ id }) => id !== Number(c.req.param('songId')));
-    return c.body(null, 204);
-  });
-
-  app.get('/api/v3/recent_items', (c) => {
-    userOf(c);
-    const items = recentItems(viewerOf(c));
-    const offset = Number(c.req.query('offset') ?? 0);
-    return c.json({ recent_items: items.slice(offset, offset + 10), total_count: items.length });
-  });
-  app.get('/api/v3/practiceable_items/created', (c) => {
-    const { id } = userOf(c);
-    const own = listsOf(c.get('world')).filter(({ ownerId }) => ownerId === id);
-    return c.json({ created_items: own.map((list) => listItem(list, viewerOf(c))) });
-  });
-  app.get('/api/v3/items_overview', (c) => {
-    const { is_teacher } = userOf(c);
-    return c.json({
-      can_have_onboarding: false,
-      empty_state: is_teacher ? 'school-teacher' : 'school-student',
-      onboarding_tasks: [],
-      to_practice: [],
-    });
-  });
-  app.delete('/api/v3/items_overview', async (c) => {
-    const hidden = await c.req.json();
-    const { id: userId } = userOf(c);
-    const visits = visitsOf(c.get('world'));
-    visits.set(
-      userId,
-      (visits.get(userId) ?? []).filter(({ type, id }) => type !== hidden.type || id !== hidden.id),
-    );
     return c.body(null, 204);
   });
 }

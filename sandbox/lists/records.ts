@@ -133,7 +133,7 @@ export function wordList(list: StoredList, viewer: Viewer): WordList {
   };
 }
 
-function placeInBook({ chapterId }: StoredList) {
+export function placeInBook({ chapterId }: StoredList) {
   const chapter = chapters.find(({ id }) => id === chapterId);
   return { chapter, book: chapter?.book };
 }
@@ -207,7 +207,7 @@ export function listItem(list: StoredList, viewer: Viewer): PracticeableItem {
 export function contentItem(type: ItemType, id: number, viewer: Viewer): PracticeableItem | undefined {
   const item = itemOf(type, id, viewer);
   if (!item) return;
-  const { title, subject, questions, book, ownerId } = item;
+  const { title, subject, questions, book, ownerId, createdAt } = item;
   const { icon_url } = subjectRecord(subject, viewer);
   const isOwn = ownerId !== undefined && ownerId === viewer.userId;
   const texts = textsFor(viewer).general;
@@ -231,6 +231,8 @@ export function contentItem(type: ItemType, id: number, viewer: Viewer): Practic
       '{{count}}',
       `${count}`,
     ),
+    last_updated_at_display: dateText(createdAt, viewer),
+    last_updated_at_timestamp: createdAt,
   };
 }
 

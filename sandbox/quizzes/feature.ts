@@ -1,4 +1,9 @@
 import type { SandboxApp } from '../server/request.ts';
+import { mountCommunity } from './community.ts';
+import { mountUserQuizzes } from './quizzes.ts';
 
 /** Quizzes, and the questions and answers of the community. */
-export function mountQuizzes(_app: SandboxApp) {}
+export function mountQuizzes(app: SandboxApp) {
+  mountUserQuizzes(app);
+  mountCommunity(app);
+}

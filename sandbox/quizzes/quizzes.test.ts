@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { createApp } from '../server/app.ts';
+
+const app = createApp();
+async function ask(who: string, path: string, method = 'GET', body?: object) {
+  const headers = { 'Content-Type': 'application/json', 'X-Auth-Token': `${who}-token` };
+  const reply = await app.request(`http://quizzes/api/v3/${path}`, { method, headers, body: JSON.stringify(body) });
+  return reply.status === 204 ? null : reply.json();
+}
+
+test('a copy of a quiz belongs to who made it; only owners change their quizzes', async () => {
+  const { user_quiz } = await ask('emma', 'user_quizzes/1/duplicate', 'POST', { quiz_id: 1 });
+  await ask('emma', `user_quizzes/${user_quiz.id}`, 'PATCH', { user_quiz: { shared: false } });
+  await ask('emma', 'user_quizzes/1', 'PATCH', { user_quiz: { title: 'Mine' } });
+  expect(await ask('emma', `public/user_quizzes/${user_quiz.id}`)).toMatchObject({
+    user_quiz: { title: 'All tenses', own_quiz: true, shared: false, questions_count: 9 },
+  });
+  expect(await ask('emma', 'public/user_quizzes/1')).toMatchObject({
+    user_quiz: { title: 'All tenses', own_quiz: false },
+  });
+});
+
+test('a question of the community is asked, answered and liked', async () => {
+  const attachment = { image: '/uploads/page.png', file_name: 'page.png' };
+  const body = { contents: 'Why?\nI see no reason.', subject_id: 6, qna_attachments_attributes: [attachment] };
+  const { qna_question: asked } = await ask('emma', 'qna/questions', 'POST', { qna_question: body });
+  const answer = { qna_answer: { body: 'Because.' } };
+  const { qna_answer } = await ask('sem', `qna/questions/${asked.id}/answers`, 'POST', answer);
+  await ask('emma', `qna/answers/${qna_answer.id}/votes`, 'POST');
+  expect((await ask('emma', `public/qna/questions/${asked.id}`)).qna_question).toMatchObject({
+    title: 'Why?',
+    body: 'I see no reason.',
+    qna_attachments: [attachment],
+    can_edit: false,
+    other_qna_answers: [{ body: 'Because.', qna_votes_count: 1, is_upvoted: true }],
+  });
+  expect((await ask('emma', 'public/qna/questions?sort_direction=desc')).results[0].id).toBe(asked.id);
+  expect(await ask('emma', 'public/qna/questions/1')).toEqual({ qna_question: {} });
+});
