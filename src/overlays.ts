@@ -88,4 +88,9 @@ export const overlays: readonly Overlay<RootState>[] = [
     isOpen: (state) => state.npsModalReducer.invitation !== null,
     load: () => import('./streaks/survey/NPSModal.tsx'),
   },
+  {
+    name: 'StudySongModal',
+    isOpen: (state) => state.studySongModalReducer.open,
+    load: () => import('./tutoring/songs/StudySongModal.tsx'),
+  },
 ];

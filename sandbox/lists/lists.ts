@@ -57,10 +57,9 @@ export function mountWordLists(app: SandboxApp) {
     });
   });
   app.get('/api/v3/lists/:id/songs', (c) => c.json({ songs: listOf(c).songs }));
-  app.delete('/api/v3/rell_ix/:songId/unfavorite_song', async (c) => {
-    const { list_id } = await c.req.json();
-    const list = listsOf(c.get('world')).find(({ id }) => id === Number(list_id));
-    if (list) list.songs = list.songs.filter(({ id }) => id !== Number(c.req.param('songId')));
+  app.delete('/api/v3/rell_ix/:songId/unfavorite_song', (c) => {
+    const songId = Number(c.req.param('songId'));
+    for (const list of listsOf(c.get('world'))) list.songs = list.songs.filter(({ id }) => id !== songId);
     return c.body(null, 204);
   });
 }

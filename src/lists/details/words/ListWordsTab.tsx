@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { UpsellBanner } from '../../../accounts/shared/UpsellBanner.tsx';
+import { StudySongBanner } from '../../../tutoring/shared/StudySongBanner.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { SwitchedView } from '../../../ui/longLists/SwitchedView.tsx';
@@ -80,6 +81,7 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
         selectedWords={words.selectedWords}
         forMembers={forMembers}
       />
+      {list.can_generate_song && !list.has_songs && <StudySongBanner />}
       <div {...words.rangeProps}>
         <SwitchedView view={view}>
           {words.sections.map(({ id, title, group }, index) => (

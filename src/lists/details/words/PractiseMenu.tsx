@@ -6,8 +6,10 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../../core/user/selectors.ts';
 import { setSelectedWords } from '../../../practice/actions.ts';
 import { filterPracticeModes } from '../../../practice/shared/filterPracticeModes.ts';
+import { GenerateSongOption } from '../../../tutoring/shared/GenerateSongOption.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { getForeignLocalePosition } from '../../shared/wordRows/wordRows.ts';
 import type { ListDetails } from '../reducer.ts';
 import { FriendsBattle, useBattle } from './BattleMenus.tsx';
 
@@ -67,7 +69,19 @@ export function PractiseMenu({ isLink, ...props }: PractiseMenuProps & { isLink?
           />
         )
       }
-      foldoutCustomElements={canPlayWithFriends && <FriendsBattle battle={battle} forMembers={forMembers} />}
+      foldoutCustomElements={
+        <>
+          {canPlayWithFriends && <FriendsBattle battle={battle} forMembers={forMembers} />}
+          {list.can_generate_song && list.id !== undefined && (
+            <GenerateSongOption
+              selectedItems={selectedWords}
+              listId={list.id}
+              localePosition={getForeignLocalePosition(list.locales)}
+              forMembers={forMembers}
+            />
+          )}
+        </>
+      }
     />
   );
 }

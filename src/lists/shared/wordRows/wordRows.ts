@@ -89,5 +89,5 @@ export const toggleGroupCheckedRange = <R extends Row>(
   );
 
 /** The column of the foreign language: the first that is not Dutch, -1 when both are. */
-export const getForeignLocalePosition = (locales: readonly { locale?: string }[]) =>
+export const getForeignLocalePosition = (locales: readonly { locale?: string }[] = []) =>
   locales.findIndex(({ locale }) => locale !== 'nl');

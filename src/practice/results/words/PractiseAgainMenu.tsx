@@ -2,6 +2,8 @@ import { useDispatch } from 'react-redux';
 import { navigate } from '../../../core/addresses/navigation.ts';
 import type { ExerciseType } from '../../../core/records.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { getForeignLocalePosition } from '../../../lists/shared/wordRows/wordRows.ts';
+import { GenerateSongOption } from '../../../tutoring/shared/GenerateSongOption.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { setSelectedWords } from '../../actions.ts';
@@ -47,6 +49,16 @@ export function PractiseAgainMenu({ result, selectedWords, isWholeRun }: Practis
       drawerTitle={t('result_details_core.practiced_dd_title')}
       sectionTitle={t('result_details_core.selected_items', { count })}
       onChange={practise}
+      foldoutCustomElements={
+        result.can_generate_song &&
+        lists?.[0] && (
+          <GenerateSongOption
+            selectedItems={selectedWords}
+            listId={lists[0].id}
+            localePosition={getForeignLocalePosition(result.locales)}
+          />
+        )
+      }
       customHeader={
         <Button
           iconName="play-circle-filled"

@@ -4,6 +4,7 @@ import { ListSection } from '../../../lists/shared/ListSection.tsx';
 import { countWords } from '../../../lists/shared/wordRows/markedWords.ts';
 import { useMarkedWords } from '../../../lists/shared/wordRows/useMarkedWords.ts';
 import { WordsBar } from '../../../lists/shared/wordRows/WordsBar.tsx';
+import { StudySongBanner } from '../../../tutoring/shared/StudySongBanner.tsx';
 import { SwitchedView } from '../../../ui/longLists/SwitchedView.tsx';
 import type { ResultDetailsState } from '../reducer.ts';
 import { arrangeResult, getResultViews, type ResultView } from '../resultViews.ts';
@@ -48,6 +49,7 @@ export function ResultWords({ result, view, onView, isPublic, setIsOpenRegisterM
           <PractiseAgainMenu result={result} selectedWords={words.selectedWords} isWholeRun={view === 'this_result'} />
         </WordsBar>
       )}
+      {result.can_generate_song && !isPublic && <StudySongBanner />}
       <div {...words.rangeProps}>
         <SwitchedView view={view}>
           {!result.lists && <ListSection loading locked={isPublic} />}

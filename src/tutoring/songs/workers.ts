@@ -1,0 +1,66 @@
+import { createNotification } from '../../core/failures/toasts.ts';
+import { getAuthToken } from '../../core/session/tokens.ts';
+import { RELLIX_API_URL } from '../../core/settings.ts';
+import { t } from '../../core/translation/translation.ts';
+import { every, fetchesLatest, latest, shows, until } from '../../core/workers.ts';
+import {
+  clearAiSongState,
+  favoriteUnfavoriteSong,
+  favoriteUnfavoriteSongError,
+  favoriteUnfavoriteSongSuccess,
+  generateSongError,
+  generateSongRequest,
+  generateSongSuccess,
+  getSongDetails,
+  getSongDetailsError,
+  getSongDetailsSuccess,
+} from './actions.ts';
+import type { StudySong } from './records.ts';
+
+interface SongReply {
+  rell_ix_song: StudySong;
+  no_index?: boolean;
+}
+
+export const songWatchers = [
+  // Whoever has left does not find the song on the page of another one.
+  until(
+    clearAiSongState,
+    latest(
+      generateSongRequest,
+      async ({ data }, { apiRequest, put }) => {
+        const token = getAuthToken();
+        const headers = token ? { 'X-Auth-Token': token } : undefined;
+        const { data: song } = await apiRequest<StudySong>(
+          RELLIX_API_URL,
+          'POST',
+          { ...data },
+          { kind: 'raw', headers },
+        );
+        put(song.word_images ? generateSongSuccess(song) : generateSongError());
+      },
+      shows('notification', generateSongError),
+    ),
+  ),
+
+  until(
+    clearAiSongState,
+    fetchesLatest(
+      getSongDetails,
+      ({ songId }) => [`public/rell_ix/${songId}`],
+      ({ rell_ix_song, no_index }: SongReply) => getSongDetailsSuccess({ ...rell_ix_song, no_index }),
+      shows('notification', getSongDetailsError),
+    ),
+  ),
+
+  every(
+    favoriteUnfavoriteSong,
+    async ({ songId, isFavorite }, { apiRequest, put }) => {
+      if (isFavorite) await apiRequest(`rell_ix/${songId}/favorite_song`, 'POST');
+      else await apiRequest(`rell_ix/${songId}/unfavorite_song`, 'DELETE');
+      put(favoriteUnfavoriteSongSuccess(isFavorite));
+      if (isFavorite) put(createNotification({ title: t('study_song.favorite_song_notification') }));
+    },
+    shows('notification', favoriteUnfavoriteSongError),
+  ),
+];
