@@ -74,3 +74,12 @@ test('a date field offers working days from today on and keeps the start of the 
   const chosen = store.getState().form.f?.values.date as Date;
   expect([chosen.getDay(), chosen.getHours(), chosen.getMinutes()]).toEqual([1, 0, 0]);
 });
+
+test('a day that is chosen by a key carries no time', async () => {
+  draw(<Field name="exam" component={renderDatePickerField} />);
+  await page.getByRole('textbox').click();
+  await userEvent.keyboard('{ArrowDown}{ArrowRight}{Enter}');
+  const chosen = () => store.getState().form.f?.values.exam as Date | undefined;
+  await expect.poll(chosen).toBeInstanceOf(Date);
+  expect(chosen()?.getTime()).toBe(chosen()?.setHours(0, 0, 0, 0));
+});
