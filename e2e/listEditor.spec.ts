@@ -42,6 +42,7 @@ test('a list is written with the keyboard, and published', async ({ page, sandbo
   await page.getByRole('button', { name: 'Swap columns' }).click();
   await expect(cell(page, 'original', 0)).toHaveValue('kat');
   await expect(cell(page, 'original', 2)).toHaveValue('tweeën');
+  await expect(cell(page, 'translation', 2)).toHaveValue('');
 
   await button(page, 'Choose a subject').click();
   await button(page, 'Biology').click();

@@ -1,6 +1,6 @@
 import { every, type Fail, type Trigger, type Watcher, type WorkerTools } from '../workers.ts';
 import { createPauses, mayHaveArrived, pause } from './pauses.ts';
-import { savingMoved, selectIsAllSaved, selectSaveQueue } from './reducer.ts';
+import { savingMoved, selectSaveQueue } from './reducer.ts';
 import { isUnsaved, type SaveEvent } from './saveQueue.ts';
 
 interface Saving<P, S> {
@@ -70,9 +70,4 @@ export function saves<P extends object, S>(trigger: Trigger<P>, saving: Saving<P
       }
     },
   );
-}
-
-/** A step of a worker that loads what an editor may just have written. */
-export async function waitUntilSaved(tools: WorkerTools) {
-  while (!tools.select(selectIsAllSaved)) await tools.take(savingMoved);
 }

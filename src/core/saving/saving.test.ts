@@ -2,9 +2,10 @@ import { combineReducers, configureStore, createAction } from '@reduxjs/toolkit'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clearUserData } from '../session/session.ts';
 import { createWorkerMiddleware } from '../workerMiddleware.ts';
-import { every, type WorkerTools } from '../workers.ts';
+import { every } from '../workers.ts';
+import { afterSaving } from './afterSaving.ts';
 import { savingReducer } from './reducer.ts';
-import { saves, waitUntilSaved } from './saves.ts';
+import { saves } from './saves.ts';
 
 interface Change {
   /** Counts the changes. */
@@ -66,13 +67,12 @@ function write(network: Network) {
       },
       fail: () => void seen.failures++,
     }),
-    every(
-      load,
-      async (_, tools: WorkerTools) => {
-        await waitUntilSaved(tools);
-        seen.loaded.push(seen.versions.at(-1));
-      },
-      () => {},
+    afterSaving(
+      every(
+        load,
+        async () => void seen.loaded.push(seen.versions.at(-1)),
+        () => {},
+      ),
     ),
   ];
   const store = configureStore({

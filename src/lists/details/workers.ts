@@ -2,9 +2,9 @@ import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { statusOf } from '../../core/requests/api.ts';
-import { waitUntilSaved } from '../../core/saving/saves.ts';
+import { afterSaving } from '../../core/saving/afterSaving.ts';
 import { t } from '../../core/translation/translation.ts';
-import { every, fetchesLatest, latest, shows, until } from '../../core/workers.ts';
+import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
 import { getMadeListsSuccess } from '../dashboard/actions.ts';
 import { selectLists } from '../dashboard/reducer.ts';
 import { isSameItem } from '../itemIdentity.ts';
@@ -42,18 +42,16 @@ import { selectListDetails } from './reducer.ts';
 
 /** What is loaded for one list must never show under the address of another: leaving the page ends its requests. */
 const loads = [
-  latest(
-    getListDetails,
-    async ({ id }, tools) => {
-      // The editor of this list may have closed a moment ago.
-      await waitUntilSaved(tools);
-      const { data: list } = await tools.apiRequest<WordList>(`public/lists/${id}`);
-      tools.put(getListDetailsSuccess(list));
-    },
-    (failure, _payload, { put }) => {
-      put(statusOf(failure) === 401 ? setListStatus('private') : handleError(failure));
-      put(getListDetailsError());
-    },
+  afterSaving(
+    fetchesLatest(
+      getListDetails,
+      ({ id }) => [`public/lists/${id}`],
+      (list: WordList) => getListDetailsSuccess(list),
+      (failure, _payload, { put }) => {
+        put(statusOf(failure) === 401 ? setListStatus('private') : handleError(failure));
+        put(getListDetailsError());
+      },
+    ),
   ),
 
   fetchesLatest(

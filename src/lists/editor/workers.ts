@@ -1,7 +1,8 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import type { PracticeableItem } from '../../core/records.ts';
-import { saves, waitUntilSaved } from '../../core/saving/saves.ts';
+import { afterSaving } from '../../core/saving/afterSaving.ts';
+import { saves } from '../../core/saving/saves.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
 import { fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
@@ -51,15 +52,13 @@ const loads = [
     shows('page-blocking', getListOptionsError),
   ),
 
-  latest(
-    getEditListData,
-    async ({ listId }, tools) => {
-      // The former editor of this list may still be saving it.
-      await waitUntilSaved(tools);
-      const { data } = await tools.apiRequest<EditedList>(`lists/${listId}/data`);
-      tools.put(getEditListDataSuccess(data));
-    },
-    shows('page-blocking', getEditListDataError),
+  afterSaving(
+    fetchesLatest(
+      getEditListData,
+      ({ listId }) => [`lists/${listId}/data`],
+      (list: EditedList) => getEditListDataSuccess(list),
+      shows('page-blocking', getEditListDataError),
+    ),
   ),
 
   latest(

@@ -18,10 +18,9 @@ export function PairCreator(props: Omit<WordRowsProps, 'rows'> & Partial<DragIte
   const [isMeaningNext, setIsMeaningNext] = useState(false);
   const [isRemoved, setIsRemoved] = useState(false);
   if (!data || isRemoved) return null;
-  const { id, words } = data;
   const remove = () => {
     setIsRemoved(true);
-    editor.removeRow(id);
+    editor.removeRow(data.id);
   };
   return (
     <div className="pair-creator">
@@ -30,9 +29,8 @@ export function PairCreator(props: Omit<WordRowsProps, 'rows'> & Partial<DragIte
         <Icon name="drag" />
       </span>
       <WordInput
-        id={id}
+        row={data}
         column={0}
-        word={words[0]}
         language={first}
         placeholder={t('general.word')}
         dataName={`original-${index}`}
@@ -40,9 +38,8 @@ export function PairCreator(props: Omit<WordRowsProps, 'rows'> & Partial<DragIte
         onSuggestion={setIsMeaningNext}
       />
       <WordInput
-        id={id}
+        row={data}
         column={1}
-        word={words[1]}
         language={second}
         placeholder={t('general.meaning')}
         dataName={`translation-${index}`}

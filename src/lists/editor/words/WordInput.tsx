@@ -2,13 +2,13 @@ import { memo, type RefObject, useEffect, useRef, useState } from 'react';
 import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { Input } from '../../../ui/kit/inputs/Input.tsx';
 import type { Cell, ListEditor } from '../listEditor.ts';
-import type { LanguageOption } from '../records.ts';
+import type { LanguageOption, ListRow } from '../records.ts';
 import { CellPanel } from './CellPanel.tsx';
 
 const maxWordLength = 1000;
 
-interface WordInputProps extends Cell {
-  word: string;
+interface WordInputProps extends Pick<Cell, 'column'> {
+  row: ListRow;
   language: LanguageOption | null | undefined;
   placeholder: string;
   dataName: string;
@@ -21,12 +21,12 @@ interface WordInputProps extends Cell {
 
 /** Writes one word. While it is being written, characters and suggestions are at hand below. */
 export const WordInput = memo(function WordInput(props: WordInputProps) {
-  const { id, column, word, language, editor, onSuggestion } = props;
-  const cell = { id, column };
+  const { row, column, language, editor, onSuggestion } = props;
+  const cell = { id: row.id, column };
   const box = useRef<HTMLDivElement>(null);
-  const [text, setText] = useState(word);
-  // What is being typed at this moment is newer than any change of the row.
-  useOnChange(word, () => editor.isTyping(cell) || setText(word));
+  const [text, setText] = useState(row.words[column]);
+  // What is being typed at this moment is newer than the row.
+  useOnChange(row, () => editor.isTyping(cell) || setText(row.words[column]));
   const [isActive, setIsActive] = useActive(box);
   return (
     <div ref={box} className="word-input">
