@@ -1,4 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { QuestionAnswer, QuestionDisplay } from '../content/questions/records.ts';
+import { createDataAction } from '../core/createDataAction.ts';
+import type { PageSource } from '../core/events/events.ts';
 
 interface LessonRequestDialog {
   open: boolean;
@@ -11,7 +14,33 @@ export const toggleLessonRequestModal = createAction('TOGGLE_LESSON_REQUEST_MODA
   payload: { data },
 }));
 
-/** Changes what the AI tutor's chat knows of the page; `open` shows or closes it. */
-export const setAiChatModal = createAction('SET_AI_CHAT_DATA', (data: { open?: boolean; noMenu?: boolean }) => ({
-  payload: { data },
-}));
+/** What the AI tutor's chat knows of the page. */
+export interface TutorContext {
+  /** What the page shows. */
+  name?: PageSource;
+  topicId?: number;
+  topicName?: string;
+  streamId?: number | null;
+  bookId?: number;
+  subject?: object;
+  exerciseId?: number;
+  question?: {
+    id: number;
+    text: QuestionDisplay;
+    answer: { correct_answer: QuestionAnswer[]; answer_given?: unknown[] };
+  };
+  /** The chat has set up its session for the exercise. */
+  callback?: () => void;
+}
+interface TutorChat {
+  /** Shows or closes it. */
+  open?: boolean;
+  noMenu?: boolean;
+  source?: TutorContext;
+}
+export const setAiChatModal = createDataAction<TutorChat>('SET_AI_CHAT_DATA');
+
+/** Tells the AI tutor what the user does outside its chat. */
+export const aiTutorAnalytics = createDataAction<{ topic_id?: number; exercise_id: number; action: string }>(
+  'AI_TUTOR_ANALYTICS',
+);

@@ -15,6 +15,7 @@ import { QuestionPlayer } from './QuestionPlayer.tsx';
 import { useEndWithStreak } from './useEndWithStreak.ts';
 import { useExplanations } from './useExplanations.ts';
 import { useOpening } from './useOpening.ts';
+import { useTutorContext } from './useTutorContext.ts';
 
 export default function Exercise({ parameters: { id = '', type } }: PageProps) {
   if (!isExerciseKind(type)) return <NotFound />;
@@ -41,6 +42,7 @@ function QuestionExercise(opened: OpenExercise) {
   });
   const streakCard = useEndWithStreak(opened, run, getRun);
   const explanations = useExplanations(opened, run);
+  const askTutor = useTutorContext(opened, run);
 
   const { title, getTitleProps } = exerciseKinds[kind];
   const titleProps = getTitleProps(exercise);
@@ -64,7 +66,7 @@ function QuestionExercise(opened: OpenExercise) {
         {streakCard ? (
           <StreaksExerciseCard {...streakCard} />
         ) : (
-          <QuestionPlayer run={run} send={send} {...explanations} />
+          <QuestionPlayer run={run} send={send} {...explanations} askTutor={askTutor} />
         )}
       </Stage>
       <ExplanationPanel {...explanations.panel} />

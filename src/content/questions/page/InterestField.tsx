@@ -8,7 +8,7 @@ import type { ContentQuestion } from '../records.ts';
 import { selectQuestionExercise } from '../selectors.ts';
 
 /** What the learner likes. The question is rewritten to it. */
-export function InterestField({ question }: { question: ContentQuestion }) {
+export function InterestField({ question, isLocked }: { question: ContentQuestion; isLocked: boolean }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { id: exerciseId, personalizedBtnLoading } = useSelector(selectQuestionExercise);
@@ -34,11 +34,11 @@ export function InterestField({ question }: { question: ContentQuestion }) {
         label={t('exercise.ai_explanation.user_interest_field')}
         disabledError
         value={interests}
-        disabled={personalizedBtnLoading}
+        disabled={isLocked || personalizedBtnLoading}
         onChange={setInterests}
         onKeyDown={(event) => event?.key === 'Enter' && rewrite()}
       />
-      {!isBlank && (
+      {!isBlank && !isLocked && (
         <Button
           color="green"
           btnType="button"

@@ -1,3 +1,4 @@
+import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { stripHtmlTags } from '../../../core/text/html.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ExplanationButton, ManualNextButton } from '../../../practice/shared/bars/BarButtons.tsx';
@@ -20,12 +21,13 @@ interface Props {
   question: ContentQuestion;
   send: (event: RunEvent) => void;
   openQuestionExplanation: () => void;
+  askTutor?: () => void;
 }
 
 const stateClasses = { asked: '', judging: '', checking: '', typo: 'typo', right: 'success', wrong: 'error' };
 
 /** What can be done with the question, and the verdict. */
-export function QuestionBottomBar({ run, question, send, openQuestionExplanation }: Props) {
+export function QuestionBottomBar({ run, question, send, openQuestionExplanation, askTutor }: Props) {
   const { t } = useTranslation();
   const { phase, answer, isAnswerShowing, isOver, check } = run;
   const kind = getAnswerKind(question);
@@ -50,7 +52,8 @@ export function QuestionBottomBar({ run, question, send, openQuestionExplanation
   const isJudged = phase === 'right' || phase === 'wrong';
   const typo = run.blanks[getOpenTypo(run) ?? -1];
   const hasOptions = kind === 'options';
-  const hasSeveralAnswers = kind !== 'text' && question.answers.length > 1;
+  const isOnlyField =
+    kind === 'text' || (question.type === QUESTION_TYPES.OPEN_MULTIPLE && question.answers.length < 2);
   const correctAnswer = findCorrectAnswer(question.answers)?.answer_display ?? '';
   const verdict = {
     asked: '',
@@ -58,16 +61,20 @@ export function QuestionBottomBar({ run, question, send, openQuestionExplanation
     checking: '',
     typo: t('exercise.typo_label'),
     right: t('exercise.success_bottom_bar_title'),
-    wrong: hasSeveralAnswers
-      ? t('exercise.not_good_answer')
-      : `${t('exercise.correct_answer_is')} ${stripHtmlTags(correctAnswer)}`,
+    wrong: isOnlyField
+      ? `${t('exercise.correct_answer_is')} ${stripHtmlTags(correctAnswer)}`
+      : t('exercise.not_good_answer'),
   }[phase];
   return (
     <div className={joinClasses('bottom-bar', !hasOptions && stateClasses[phase])}>
       {hasOptions && isJudged ? (
         <div className="btn-block">
           <div className="btn-group right">
-            {question.explanation_available && <ExplanationButton openQuestionExplanation={openQuestionExplanation} />}
+            {askTutor && phase === 'wrong' ? (
+              <ExplanationButton openQuestionExplanation={askTutor} iconName="icon-ai" />
+            ) : (
+              question.explanation_available && <ExplanationButton openQuestionExplanation={openQuestionExplanation} />
+            )}
             <ManualNextButton {...next} />
           </div>
         </div>
@@ -91,7 +98,9 @@ export function QuestionBottomBar({ run, question, send, openQuestionExplanation
         {...next}
         {...explanation}
         stopTimer
-        multipleAnswers={hasSeveralAnswers}
+        // All others show what was right where it belongs.
+        multipleAnswers={!isOnlyField}
+        aiChatExplanation={askTutor}
         word={correctAnswer}
         explanationIcon={question.has_personalized_feedback ? 'icon-ai' : undefined}
       />

@@ -22,10 +22,12 @@ interface Props {
   openQuestionExplanation: () => void;
   /** Absent where there is no theory to see. */
   openTopicExplanation?: () => void;
+  /** Asks the AI tutor what is wrong with the answer; absent where it does not help. */
+  askTutor?: () => void;
 }
 
 /** The question on the screen, with what it is answered with and the bar below. */
-export function QuestionPlayer({ run, send, openQuestionExplanation, openTopicExplanation }: Props) {
+export function QuestionPlayer({ run, send, openQuestionExplanation, openTopicExplanation, askTutor }: Props) {
   const speechLocale = useSelector(selectQuestionExercise).speech_locale;
   useKeyPress('Enter', () => send({ type: 'enter' }));
   const setAnswer = useCallback<QuestionContentProps['setAnswer']>(
@@ -54,10 +56,11 @@ export function QuestionPlayer({ run, send, openQuestionExplanation, openTopicEx
           question={question}
           send={send}
           openQuestionExplanation={openQuestionExplanation}
+          askTutor={askTutor}
         />
       }
     >
-      {question.allow_personalized_question && phase === 'asked' && <InterestField question={question} />}
+      {question.allow_personalized_question && <InterestField question={question} isLocked={phase !== 'asked'} />}
       <QuestionContent
         currentItem={question}
         answer={answer}
