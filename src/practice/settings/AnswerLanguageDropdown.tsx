@@ -11,6 +11,7 @@ import type { WithExercise } from '../run/reducer.ts';
 import { selectExercise } from '../run/reducer.ts';
 import { MixedItem } from './MixedItem.tsx';
 import { requestNextRun } from './requestNextRun.ts';
+import './answerLanguage.css';
 
 interface AnswerLanguageDropdownProps {
   questionQueue: PracticeEngine;

@@ -1,4 +1,5 @@
 import { Button } from '../../../ui/buttons/Button.tsx';
+import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import type { ExerciseAnswerInputProps } from '../parts.ts';
 
@@ -14,7 +15,9 @@ export const AnswerOptions = ({ options, pickOption, isBlocked }: ExerciseAnswer
         title={option.label}
         disabled={isBlocked}
         onClick={() => pickOption(option)}
-      />
+      >
+        {(option.mark === 'correct' || option.mark === 'incorrect') && <Icon name={option.mark} />}
+      </Button>
     ))}
   </div>
 );
