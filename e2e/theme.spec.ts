@@ -29,6 +29,13 @@ test('a chosen theme stays when the system changes', async ({ page }) => {
   await expectTheme(page, 'light', 'light');
 });
 
+test('a dark page is dark before the application has loaded', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('theme', 'dark'));
+  await page.route('**/assets/*.js', (route) => route.abort());
+  await page.goto('/en/learn/sign-in');
+  await expect(page.locator('body')).toHaveCSS('background-color', 'rgb(36, 14, 62)');
+});
+
 test('the theme chosen on another device is used and saved here', async ({ page, sandbox }) => {
   await sandbox.set('accounts', { username: 'emma', theme: { selected_theme: 'dark' } });
   await sandbox.signIn('emma');
