@@ -3,6 +3,12 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { SummaryCard } from '../../ui/cards/SummaryCard.tsx';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import {
+  bookIcon,
+  extraOptionsIcon,
+  jetpackWithoutBgIcon,
+  practicePerTopicIcon,
+} from '../../ui/pictures/illustrations.ts';
 import { formatTimeBetween } from './formatTimeBetween.ts';
 import type { ExerciseResult } from './records.ts';
 
@@ -20,6 +26,7 @@ export function ResultSummary({ result, isLoading }: { result: ExerciseResult; i
             iconName="assessment"
             info={result.grade}
             loading={isLoading}
+            picture={chooseBird(correct / (correct + incorrect || 1))}
           />
           <SummaryCard
             title={t('result_details_core.summary.correct_wrong_label')}
@@ -57,4 +64,11 @@ export function ResultSummary({ result, isLoading }: { result: ExerciseResult; i
       />
     </div>
   );
+}
+
+/** The more was right at once, the better the mood. After a bad run the bird studies on, and nobody is laughed at. */
+function chooseBird(share: number) {
+  if (share === 1) return extraOptionsIcon;
+  if (share >= 0.75) return jetpackWithoutBgIcon;
+  return share >= 0.55 ? practicePerTopicIcon : bookIcon;
 }

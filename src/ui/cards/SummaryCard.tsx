@@ -12,13 +12,15 @@ interface SummaryCardProps {
   loading?: boolean;
   /** Replaces icon and figure, also while loading. */
   customElement?: ReactNode;
+  /** The address of a picture that adds nothing to the figure. */
+  picture?: string;
 }
 
 /** One figure of a summary. */
 export const SummaryCard = memo(function SummaryCard(props: SummaryCardProps) {
-  const { title, iconName, info, subInfo, loading, customElement } = props;
+  const { title, iconName, info, subInfo, loading, customElement, picture } = props;
   return (
-    <div className="summary-card">
+    <div className={picture ? 'summary-card with-picture' : 'summary-card'}>
       <h4>{title}</h4>
       <div className="summary-card-body">
         {customElement ?? (
@@ -29,6 +31,7 @@ export const SummaryCard = memo(function SummaryCard(props: SummaryCardProps) {
         )}
         {subInfo && <span className="sub-info">{subInfo}</span>}
       </div>
+      {picture && <img src={picture} alt="" />}
     </div>
   );
 });
