@@ -9,7 +9,17 @@ import { countries, schools, typesOf } from './schoolSystems.ts';
 const conversionMs = 1500;
 
 /** Where each user learns or teaches. */
-const detailsOf = stateOf(() => new Map<number, UserDetails>());
+const detailsOf = stateOf(() => {
+  const [school] = schools;
+  const atSchool = { country_id: 1, education_type_id: 11, school_id: school?.id, school_name: school?.name };
+  const pupil = { ...atSchool, school_track_id: 115, grade_id: 1152 };
+  return new Map<number, UserDetails>([
+    [1, pupil],
+    [2, pupil],
+    [3, atSchool],
+    [4, atSchool],
+  ]);
+});
 
 const motivations = [
   ['advert', 'An advert', 'Een advertentie'],

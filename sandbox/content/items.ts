@@ -2,7 +2,16 @@ import type { NewExercise } from '../../src/content/questions/records.ts';
 import type { Crumb } from '../../src/core/records.ts';
 import { quizzesOf } from '../quizzes/store.ts';
 import { type Viewer, wordFor } from '../server/request.ts';
-import { chapters, examSets, exams, paragraphs, type StoredBook, type StoredSubject, topics } from './curriculum.ts';
+import {
+  booksWith,
+  chapters,
+  examSets,
+  exams,
+  paragraphs,
+  type StoredBook,
+  type StoredSubject,
+  topics,
+} from './curriculum.ts';
 import { questionsOfTopic, type StoredQuestion } from './questions.ts';
 import { bookCrumbs, subjectCrumb, subjectRecord, topicsIn } from './records.ts';
 
@@ -33,7 +42,13 @@ export function itemOf(type: ItemType, id: number, viewer: Viewer): ContentItem 
   const [topic, chapter, exam, set] = [pick(topics), pick(chapters), pick(exams), pick(examSets)];
   if (type === 'topic' && topic) {
     const { title, subject } = topic;
-    return { title, subject, questions: questionsOfTopic(topic), crumbs: crumbsOf(subject, 'topics') };
+    return {
+      title,
+      subject,
+      questions: questionsOfTopic(topic),
+      crumbs: crumbsOf(subject, 'topics'),
+      book: booksWith(topic)[0],
+    };
   }
   if (type === 'chapter' && chapter) {
     const { title, number, book } = chapter;

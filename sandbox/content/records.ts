@@ -54,8 +54,8 @@ export function filtersFor({ world, userId }: Viewer): { school_track_id?: numbe
 export const collectionsOf = stateOf(
   () =>
     new Map([
-      [1, [1, 30, 34, 42]],
-      [2, [1, 39]],
+      [1, [1, 30, 32, 34, 44]],
+      [2, [1, 48]],
       [3, [1, 10, 28]],
     ]),
 );

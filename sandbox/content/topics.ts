@@ -11,6 +11,10 @@ export function mountTopics(app: SandboxApp) {
   app.get('/api/v3/public/topics/:id', (c) =>
     c.json({ topic: topicRecord(find(topics, c.req.param('id')), c.req.query(), viewerOf(c)) }),
   );
+  app.get('/api/v3/public/topics/:id/summary', (c) => {
+    const topic = find(topics, c.req.param('id'));
+    return c.json({ summary: { ...topicSummary(topic), book_id: booksWith(topic)[0]?.id } });
+  });
   app.get('/api/v3/public/topics/:id/exercise', (c) => {
     const { latest } = progressOn('topic_id', find(topics, c.req.param('id')).id, viewerOf(c));
     return c.json({ exercise_id: latest?.id });
