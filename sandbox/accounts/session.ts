@@ -1,3 +1,5 @@
+import { isInside } from '../groups/records.ts';
+import { groupsOf } from '../groups/store.ts';
 import { type SandboxApp, userOf } from '../server/request.ts';
 import { issueToken } from '../server/world.ts';
 
@@ -14,6 +16,7 @@ export function mountSession(app: SandboxApp) {
   });
   app.get('/api/v3/get_user_data', (c) => {
     const { password: _, ...record } = userOf(c);
-    return c.json(record);
+    const groups = groupsOf(c.get('world')).filter((group) => isInside(group, record.id));
+    return c.json({ ...record, groups: groups.map(({ id, name }) => ({ id, name })) });
   });
 }
