@@ -1,6 +1,6 @@
 import type { Feature } from '../core/feature.ts';
 import * as actions from './actions.ts';
-import { unsentAnswersReducer } from './answers/unsentAnswers.ts';
+import { keptAnswerWatchers } from './answers/startWorkers.ts';
 import * as results from './results/actions.ts';
 import { resultDetailsReducer } from './results/reducer.ts';
 import * as resultTab from './results/resultTab/actions.ts';
@@ -8,10 +8,11 @@ import { resultTabReducer } from './results/resultTab/reducer.ts';
 import { exerciseReducer } from './run/reducer.ts';
 
 export const practice = {
-  slices: { exerciseReducer, unsentAnswersReducer, resultDetailsReducer, resultTabReducer },
+  slices: { exerciseReducer, resultDetailsReducer, resultTabReducer },
   workers: [
     { actions, load: () => import('./workers.ts') },
     { actions: results, load: () => import('./results/workers.ts') },
     { actions: resultTab, load: () => import('./results/resultTab/workers.ts') },
   ],
+  firstWorkers: keptAnswerWatchers,
 } satisfies Feature;

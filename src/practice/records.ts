@@ -50,6 +50,10 @@ export interface WordQueue {
   current_block_number?: number;
   learned_words_count?: number;
   progress_percentage?: number;
+  /** How many answers the order contains: of two orders of a run, the newer one has more. */
+  answer_count?: number;
+  /** When the answer was given that the order came with, in ms. So the servers' copy tells which answer has arrived. */
+  answered_at?: number;
 }
 
 export interface WordQueueItem extends Direction {

@@ -16,6 +16,7 @@ import { COOKIE_KEYS, isHttps, setCookie } from '../session/cookies.ts';
 import { forgetUser } from '../session/session.ts';
 import { getLocalStorageItem } from '../session/storage.ts';
 import { removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../session/tokens.ts';
+import { setKnownUserId } from '../session/unsentAnswers.ts';
 import { localizePath } from '../translation/languages.ts';
 import { every, shows, type WorkerTools, within } from '../workers.ts';
 import {
@@ -39,6 +40,7 @@ export const userWatchers = [
     async ({ navigateFromSignUpPage }, { apiRequest, put }) => {
       const { data } = await apiRequest<UserData>('get_user_data');
       setReportedUser(data.id);
+      if (data.id) setKnownUserId(data.id);
       put(getUserDataSuccess(data));
       const step = findOwedStep(data, navigateFromSignUpPage);
       // When that page is open already, its address may have a query that it needs.

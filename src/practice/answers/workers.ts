@@ -1,6 +1,5 @@
 import { handleError } from '../../core/failures/errors.ts';
 import { ExpectedFailure } from '../../core/failures/expectedFailure.ts';
-import { createPauses, pause } from '../../core/saving/pauses.ts';
 import { getLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
 import { TYPO_CHECKER_API_URL } from '../../core/settings.ts';
 import { every, latest, shows, type WorkerTools, within } from '../../core/workers.ts';
@@ -11,14 +10,16 @@ import {
   type SentAnswer,
   sendAnswerError,
   sendAnswerRequest,
-  sendAnswerSuccess,
+  sendKeptAnswers,
 } from '../actions.ts';
 import type { AnswerReply } from '../records.ts';
+import { endRun } from '../run/endRun.ts';
 import { selectExercise } from '../run/reducer.ts';
+import { isOver } from '../run/runData.ts';
 import { buildNoTypoResults } from '../shared/checking/buildNoTypoResults.ts';
 import type { TypoCheckResult } from '../shared/checking/records.ts';
-import { keepAnswers } from './keptAnswers.ts';
-import { answerSettled, selectUnsentAnswers } from './unsentAnswers.ts';
+import { deliverAnswers } from './delivery.ts';
+import { keepAnswer } from './keptAnswers.ts';
 
 const typoCheckMs = 500;
 
@@ -27,17 +28,29 @@ export const answerWatchers = [
     sendAnswerRequest,
     async ({ data, code }, tools) => {
       if (code) return sendBattleAnswer(data, code, tools);
-      const selectUnsent = selectUnsentAnswers(data.exerciseId);
-      // Answers go out one after another, in the worker that is sending the oldest. Otherwise a late one could
-      // overwrite a newer order.
-      if (tools.select(selectUnsent).length > 1) return keepAnswers(tools.select(selectUnsent));
-      for (let next: SentAnswer | undefined = data; next; next = tools.select(selectUnsent)[0]) {
-        await deliver(next, tools);
-        tools.put(answerSettled(data.exerciseId));
-        keepAnswers(tools.select(selectUnsent));
-      }
+      const { exerciseId, requestData } = data;
+      const kept = keepAnswer(exerciseId, requestData);
+      const warn = (failure: unknown) => tools.put(handleError(failure, 'notification'));
+      const delivery = await deliverAnswers(exerciseId, tools, kept, warn);
+      if (delivery?.state === 'refused') throw delivery.failure;
+      if (!requestData.is_exercise_finished) return;
+      if (delivery?.state === 'setAside') data.errorCallback?.();
+      else await endRun(exerciseId, delivery?.reply, tools, data.callback);
     },
-    shows('notification', sendAnswerError),
+    (failure, { data }, { put }) => {
+      put(handleError(failure, 'notification'));
+      put(sendAnswerError());
+      data.errorCallback?.();
+    },
+  ),
+  every(
+    sendKeptAnswers,
+    async ({ exerciseId }, tools) => {
+      const delivery = await deliverAnswers(exerciseId, tools);
+      if (delivery?.state === 'setAside') tools.put(handleError(delivery.failure, 'notification'));
+      if (isOver(tools.select(selectExercise))) await endRun(exerciseId, delivery?.reply, tools);
+    },
+    shows('ignore'),
   ),
   latest(
     handleWordsTypoChecker,
@@ -64,40 +77,4 @@ async function sendBattleAnswer({ requestData, exerciseId }: SentAnswer, code: s
     { headers: token ? { 'X-Live-Battle-Room-Token': token } : {} },
   );
   tools.put(setLiveBattleAnswerSummary(reply.live_battle_answer_summary));
-}
-
-async function deliver({ requestData, exerciseId, callback, errorCallback }: SentAnswer, tools: WorkerTools) {
-  try {
-    const reply = await sendUntilAnswered(exerciseId, { ...requestData }, tools);
-    // The learner may have left the run, or started a new one in its place.
-    const open = tools.select(selectExercise);
-    const isReplaced = open.isRestart || open.loading;
-    if (!requestData.is_exercise_finished || String(open.id) !== String(exerciseId) || isReplaced) return;
-    if (reply?.streak) tools.put(sendAnswerSuccess(reply));
-    else callback?.(reply?.result_id, reply?.show_app_rating);
-  } catch (failure) {
-    tools.put(handleError(failure, 'notification'));
-    tools.put(sendAnswerError());
-    errorCallback?.();
-  }
-}
-
-/** Later answers contain the order, but not this verdict. So it is sent until a server has accepted or refused it. */
-async function sendUntilAnswered(
-  exerciseId: SentAnswer['exerciseId'],
-  body: Record<string, unknown>,
-  tools: WorkerTools,
-) {
-  const getPauseMs = createPauses();
-  for (let isFirstTry = true; ; isFirstTry = false)
-    try {
-      const path = `exercises/${exerciseId}/answer`;
-      return (await tools.apiRequest<AnswerReply | undefined>(path, 'POST', body, { outlivesPage: true })).data;
-    } catch (failure) {
-      const pauseMs = getPauseMs(failure);
-      if (!pauseMs) throw failure;
-      keepAnswers(tools.select(selectUnsentAnswers(exerciseId)));
-      if (isFirstTry) tools.put(handleError(failure, 'notification'));
-      await pause(pauseMs);
-    }
 }

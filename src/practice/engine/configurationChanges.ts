@@ -24,7 +24,7 @@ export function changeAnswerLanguage(engine: PracticeEngine, configuration: AllC
   return {
     request: hasProgress(engine) && beginsOrEndsMixed ? 'restart' : 'save',
     configuration,
-    word_queue: fitQueue(engine, configuration),
+    word_queue: { ...fitQueue(engine, configuration), answer_count: engine.answerCount },
   };
 }
 
@@ -32,12 +32,9 @@ export function changeAnswerLanguage(engine: PracticeEngine, configuration: AllC
 export function saveSettings(engine: PracticeEngine, configuration: AllConfiguration): NextRun {
   // A mixed run that stays mixed goes on: no other setting may cost the learner the answers given so far.
   const keepsAnswers = configuration.mixed && engine.config.isMixed() && hasProgress(engine);
-  const word_queue = keepsAnswers ? getWordQueue(engine) : fitQueue(engine, configuration);
-  return {
-    request: 'save',
-    configuration,
-    word_queue: engine.exerciseTypeCode === 'learn' ? word_queue : fitRounds(engine, configuration, word_queue),
-  };
+  const fitting = keepsAnswers ? getWordQueue(engine) : fitQueue(engine, configuration);
+  const word_queue = engine.exerciseTypeCode === 'learn' ? fitting : fitRounds(engine, configuration, fitting);
+  return { request: 'save', configuration, word_queue: { ...word_queue, answer_count: engine.answerCount } };
 }
 
 /** The settings modal's restart button. Settings that the mode cannot work with are dropped. */

@@ -10,14 +10,16 @@ import type { Random } from './random.ts';
  * The order of one run, whatever its mode. Engines are plain values: each change gives a new one, and the former stays
  * as it was.
  */
-export type PracticeEngine = rounds.QuestionQueue | learning.LearningQuestionQueue;
+export type PracticeEngine = (rounds.QuestionQueue | learning.LearningQuestionQueue) & { answerCount: number };
 
 export type PracticeRun = rounds.RoundRun | learning.LearnRun;
 
 export function createPracticeEngine(run: PracticeRun, random: Random): PracticeEngine {
-  return run.exercise_type_code === 'learn'
-    ? learning.createLearningQuestionQueue(run, random)
-    : rounds.createQuestionQueue(run, random);
+  const queue =
+    run.exercise_type_code === 'learn'
+      ? learning.createLearningQuestionQueue(run, random)
+      : rounds.createQuestionQueue(run, random);
+  return { ...queue, answerCount: run.word_queue.answer_count ?? 0 };
 }
 
 export function getCurrent(engine: PracticeEngine): WordQueueItem | undefined {
@@ -26,15 +28,19 @@ export function getCurrent(engine: PracticeEngine): WordQueueItem | undefined {
 
 /** A flash card is "answered" correctly when the learner moves on. */
 export function handleQuestionAnswered(engine: PracticeEngine, isCorrect: boolean, random: Random): PracticeEngine {
-  return engine.exerciseTypeCode === 'learn'
-    ? learning.handleQuestionAnswered(engine, isCorrect, random)
-    : rounds.handleQuestionAnswered(engine, isCorrect);
+  const queue =
+    engine.exerciseTypeCode === 'learn'
+      ? learning.handleQuestionAnswered(engine, isCorrect, random)
+      : rounds.handleQuestionAnswered(engine, isCorrect);
+  return { ...queue, answerCount: engine.answerCount + 1 };
 }
 
 export function postponeCurrent(engine: PracticeEngine, random: Random): PracticeEngine {
-  return engine.exerciseTypeCode === 'learn'
-    ? learning.postponeCurrent(engine, random)
-    : rounds.postponeCurrent(engine, random);
+  const queue =
+    engine.exerciseTypeCode === 'learn'
+      ? learning.postponeCurrent(engine, random)
+      : rounds.postponeCurrent(engine, random);
+  return { ...queue, answerCount: engine.answerCount };
 }
 
 export function isExerciseFinished(engine: PracticeEngine): boolean {
@@ -52,9 +58,11 @@ export function getScore(engine: PracticeEngine) {
 
 /** The whole order, as it goes to the servers. */
 export function getWordQueue(engine: PracticeEngine): WordQueue {
-  return engine.exerciseTypeCode === 'learn'
-    ? learningData.getWordQueueData(engine)
-    : roundsData.getAllQuestionsQueue(engine);
+  const queue =
+    engine.exerciseTypeCode === 'learn'
+      ? learningData.getWordQueueData(engine)
+      : roundsData.getAllQuestionsQueue(engine);
+  return { ...queue, answer_count: engine.answerCount };
 }
 
 export function getAllQuestionsQueueWithChangedLanguages(engine: PracticeEngine, direction: Direction): WordQueue {

@@ -69,7 +69,7 @@ export function moveOn(run: RunState, random: Random): Step {
 export const awaitReply = (run: RunState): RunState => ({
   ...run,
   isMoveNear: false,
-  finish: run.finish && 'awaited',
+  finish: run.finish === 'shown' ? 'awaited' : run.finish,
 });
 
 export function passTime(run: RunState, timer: RunTimer, random: Random): Step {

@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import type { WithSpeech } from '../../ui/media/speech/reducer.ts';
 import { createDriver } from './driver.ts';
-import type { RunData } from './practiceRun.ts';
-import type { ExerciseState, WithExercise } from './reducer.ts';
-import { selectExercise } from './reducer.ts';
+import { selectExercise, type WithExercise } from './reducer.ts';
+import { getRunData } from './runData.ts';
 import type { RunState } from './runState.ts';
 
 /** The run that the slice holds, as it stands on the screen; none until it is loaded. */
@@ -40,10 +39,4 @@ export function usePracticeRun() {
     };
   }, [driver]);
   return { run, hasBegun, send: driver.send };
-}
-
-function getRunData(exercise: ExerciseState): RunData | undefined {
-  const { words, exercise_type_code } = exercise;
-  if (!words.length || !exercise_type_code) return;
-  return exercise_type_code === 'learn' ? { ...exercise, exercise_type_code } : { ...exercise, exercise_type_code };
 }

@@ -1,5 +1,4 @@
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
-import { fetchPiece } from '../../core/lazy.tsx';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import {
   clearExerciseState,
@@ -12,18 +11,19 @@ import {
   saveHintTypeError,
   saveSettingsError,
   saveSettingsRequest,
-  sendAnswerRequest,
+  sendKeptAnswers,
   setStartExercise,
   skipOnboarding,
   skipOnboardingError,
   startExercise,
   startExerciseError,
 } from '../actions.ts';
-import { findKeptAnswers } from '../answers/keptAnswers.ts';
-import { selectUnsentAnswers } from '../answers/unsentAnswers.ts';
+import { afterAnswers } from '../answers/delivery.ts';
+import { getKeptOrder, getNewerOrder, keepOrder, listKeptAnswers } from '../answers/keptAnswers.ts';
 import type { WordListExercise } from '../records.ts';
-import { openResults } from './openResults.ts';
+import { buildPracticeOrder } from './practiceOrder.ts';
 import { selectExercise } from './reducer.ts';
+import { isOver } from './runData.ts';
 
 const getRun = ({ select }: WorkerTools) => select(selectExercise);
 
@@ -49,14 +49,12 @@ export const runWatchers = [
     latest(
       resumeExercise,
       async ({ id }, { apiRequest, put, select }) => {
-        // These answers are not in the reply yet, and contain a newer order.
-        const unsent = select(selectUnsentAnswers(id)).map(({ requestData }) => requestData);
         const { data: run } = await apiRequest<WordListExercise>(`exercises/${id}`);
-        const kept = unsent.length ? [] : findKeptAnswers(run);
-        for (const requestData of kept) put(sendAnswerRequest({ requestData, exerciseId: id, callback: openResults }));
-        const newest = [...unsent, ...kept].at(-1)?.word_queue ?? run.word_queue;
-        const { buildPracticeOrder } = await fetchPiece(() => import('./practiceOrder.ts'));
-        put(resumeExerciseSuccess({ ...run, word_queue: buildPracticeOrder({ ...run, word_queue: newest }) }));
+        // The answers that are not in the reply yet have left a newer order.
+        const word_queue = getNewerOrder(run.word_queue, getKeptOrder(id));
+        const order = buildPracticeOrder({ ...run, word_queue });
+        put(resumeExerciseSuccess({ ...run, word_queue: order }));
+        if (listKeptAnswers(id).length || isOver(select(selectExercise))) put(sendKeptAnswers({ exerciseId: id }));
       },
       shows('page-blocking', resumeExerciseError),
     ),
@@ -78,7 +76,10 @@ export const runWatchers = [
   every(
     saveSettingsRequest,
     async ({ data: { allConfiguration: configuration, exerciseId, word_queue } }, { apiRequest }) => {
-      await apiRequest(`exercises/${exerciseId}/save_configuration`, 'POST', { configuration, word_queue });
+      if (listKeptAnswers(exerciseId).length) keepOrder(exerciseId, word_queue);
+      await afterAnswers(exerciseId, () =>
+        apiRequest(`exercises/${exerciseId}/save_configuration`, 'POST', { configuration, word_queue }),
+      );
     },
     shows('notification', saveSettingsError),
   ),
