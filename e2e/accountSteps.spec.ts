@@ -119,7 +119,7 @@ test('a link with anything but an account number sends no request', async ({ pag
 
 test('the link of an e-mail works after signing in, and its token never shows in the address', async ({ page }) => {
   await page.goto('/en/learn/confirm-email?user_account_id=7&confirmation_token=tess');
-  await expect(page).toHaveURL('/en/learn/sign-in?user_account_id=7');
+  await expect(page).toHaveURL('/en/learn/sign-in');
   await logIn(page, 'tess');
   await expect(page).toHaveURL('/en/learn/success-email-verification');
 });

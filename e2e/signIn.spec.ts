@@ -129,7 +129,9 @@ test.describe('after too many attempts', () => {
 
   test('closing the captcha brings the form back', async ({ page, sandbox }) => {
     await sandbox.set('faults', { path: 'auth/get_token', status: 429, times: 1 });
-    await sandbox.set('faults', { path: '/sandbox/providers/grecaptcha.js', delayMs: 60_000 });
+    // It shows a puzzle, and nobody solves it.
+    const body = 'globalThis.grecaptcha = { ready: (callback) => callback(), render: () => 0, execute() {} }';
+    await page.route('**/grecaptcha.js', (route) => route.fulfill({ contentType: 'text/javascript', body }));
     await page.goto('/en/learn/sign-in');
     await logIn(page, 'emma');
     const submit = page.getByRole('button', { name: 'Log in' });

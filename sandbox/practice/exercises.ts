@@ -15,6 +15,7 @@ interface StoredRun extends Pick<WordListExercise, 'id' | 'word_queue' | 'all_co
   selectedWords: string[][];
   startedAt: number;
   answers: GivenAnswer[];
+  resultIds: number[];
 }
 
 const runsOf = stateOf((): StoredRun[] => []);
@@ -74,12 +75,15 @@ export function mountExercises(app: SandboxApp) {
     if (!answer.is_exercise_finished) return c.json({});
     const { userId, listIds, startedAt, answers, exercise_type_code: exerciseTypeCode } = run;
     const finished = { userId, listIds, startedAt, answers, exerciseTypeCode, finishedAt: Date.now() };
-    return c.json({
-      result_id: addResult(c.get('world'), finished).id,
-      show_app_rating: false,
-      streak: recordPractice(c.get('world'), userOf(c)),
-    });
+    const { id: result_id } = addResult(c.get('world'), finished);
+    run.resultIds.push(result_id);
+    return c.json({ result_id, show_app_rating: false, streak: recordPractice(c.get('world'), userOf(c)) });
   });
+
+  /** What has been recorded, for tests. */
+  app.get('/sandbox/exercises/:id', (c) =>
+    c.json(runsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')))),
+  );
 
   app.post('/typo/check', async (c) => {
     const { string_tuples } = await c.req.json<{ string_tuples: TypoTuple[] }>();
@@ -102,9 +106,9 @@ function runOf(c: Context<SandboxEnv>): StoredRun {
   return run.userId === user.id ? run : refuse(403, { error: 'The exercise belongs to somebody else' });
 }
 
-function addRun(world: World, run: Omit<StoredRun, 'id' | 'startedAt' | 'answers'>): StoredRun {
+function addRun(world: World, run: Omit<StoredRun, 'id' | 'startedAt' | 'answers' | 'resultIds'>): StoredRun {
   const runs = runsOf(world);
-  const added = { ...run, id: runs.length + 1, startedAt: Date.now(), answers: [] };
+  const added = { ...run, id: runs.length + 1, startedAt: Date.now(), answers: [], resultIds: [] };
   runs.push(added);
   return added;
 }

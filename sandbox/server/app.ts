@@ -1,8 +1,8 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { features } from '../features.ts';
 import type { SandboxApp, SandboxEnv } from './request.ts';
-import { worldOf } from './world.ts';
+import { type Fault, worldOf } from './world.ts';
 
 const apiBase = '/api/v3/';
 
@@ -23,8 +23,7 @@ export function createApp() {
     if (fault) {
       if (fault.times && --fault.times === 0) world.faults.splice(world.faults.indexOf(fault), 1);
       if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
-      if (fault.status)
-        return c.json(fault.body ?? { error: 'Asked for by a test' }, fault.status as 500, fault.headers);
+      if (fault.status && !fault.isCarriedOut) return replyWith(fault, c);
     }
     const token = c.req.header('X-Auth-Token');
     const session = token ? world.tokens.get(token) : undefined;
@@ -32,6 +31,7 @@ export function createApp() {
       return c.json({ error: 'Token expired', error_code: 'access_token_expired' }, 401);
     c.set('user', session && world.accounts.find(({ id }) => id === session.userId));
     await next();
+    if (fault?.status) c.res = replyWith(fault, c);
     for (const [name, value] of Object.entries((!fault?.status && fault?.headers) || {}))
       c.res.headers.set(name, value);
   });
@@ -43,6 +43,9 @@ export function createApp() {
   app.all(`${apiBase}*`, (c) => c.json({ error: `Nobody answers ${c.req.method} ${c.req.path}` }, 404));
   return app;
 }
+
+const replyWith = ({ status, body, headers }: Fault, c: Context<SandboxEnv>) =>
+  c.json(body ?? { error: 'Asked for by a test' }, status as 500, headers);
 
 /** Two of the client's paths begin with a slash of their own. */
 const pathOf = (url: URL) => decodeURI(url.pathname).replace(/\/{2,}/g, '/');

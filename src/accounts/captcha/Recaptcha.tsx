@@ -51,8 +51,8 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
     if (!needToExecuteRecaptcha) return;
     if (resends.current === resendLimit) return giveUp();
     if (IS_NATIVE) return resend();
-    const start = Date.now();
     let isOver = false;
+    let stopListening = () => {};
     const finish = (how: () => void) => {
       if (isOver) return;
       isOver = true;
@@ -69,13 +69,14 @@ export function Recaptcha({ needToExecuteRecaptcha, submitCallback, resetAction 
         'expired-callback': () => finish(() => end()),
       });
       captcha.execute(widget);
+      // In doubt the captcha shows a puzzle in a frame, and does not report when the user closes it. A click or a key on
+      // the page itself means that it has been closed.
+      const start = Date.now();
+      stopListening = listen(['pointerdown', 'keydown'], () => {
+        if (Date.now() - start > patienceMs) finish(() => end());
+      });
     };
     run().catch(() => finish(() => giveUp()));
-    // In doubt the captcha shows a puzzle in a frame, and does not report when the user closes it. A click or a key on
-    // the page itself means that it has been closed.
-    const stopListening = listen(['pointerdown', 'keydown'], () => {
-      if (Date.now() - start > patienceMs) finish(() => end());
-    });
     return () => {
       // Leaving the page ends the attempt. Otherwise the next form with a captcha would be sent automatically, and
       // empty.

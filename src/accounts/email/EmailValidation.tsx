@@ -12,7 +12,7 @@ import { ProcessingScreen } from './ProcessingScreen.tsx';
 export default function EmailValidation() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { user_account_id = '', confirmation_token = '' } = useSecretsOfLink('user_account_id', 'confirmation_token');
+  const { user_account_id = '', confirmation_token = '' } = useSecretsOfLink();
   useEffect(() => {
     dispatch(confirmEmailRequest(user_account_id, confirmation_token));
   }, [user_account_id, confirmation_token, dispatch]);

@@ -14,7 +14,7 @@ export default function ResetPassword() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const loading = useSelector((state: WithPasswords) => selectResetPassword(state).loading);
-  const { reset_token } = useSecretsOfLink('reset_token');
+  const { reset_token } = useSecretsOfLink();
   return (
     <LoginizationWrapper image={typingIcon}>
       <HelmetWrapper title="titles.set_new_password" />

@@ -2,7 +2,7 @@ import { type FormEvent, type ReactNode, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { IS_MOBILE_DEVICE } from '../../core/device/platform.ts';
 import type { ApiError } from '../../core/requests/api.ts';
-import { getTFAData, setTFACode } from '../../core/shared/actions.ts';
+import { getTFAData, setTFACode, setTFACodeError } from '../../core/shared/actions.ts';
 import type { WithShared } from '../../core/shared/reducer.ts';
 import { selectShared } from '../../core/shared/selectors.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -13,7 +13,7 @@ import { Checkbox } from '../../ui/kit/display/Checkbox.tsx';
 import { Input } from '../../ui/kit/inputs/Input.tsx';
 import { jetpackIcon } from '../../ui/pictures/illustrations.ts';
 import { selectSignIn } from '../signIn/selectors.ts';
-import { verifyTFACodeRequest } from './actions.ts';
+import { verifyTFACodeError, verifyTFACodeRequest } from './actions.ts';
 import { CopyString } from './CopyString.tsx';
 import './tfaVerification.css';
 
@@ -43,6 +43,13 @@ export default function TfaVerification({ type, setTFAValidation, path, customIm
   useEffect(() => {
     if (isSetUp) dispatch(getTFAData());
   }, [dispatch, isSetUp]);
+  useEffect(
+    () => () => {
+      dispatch(verifyTFACodeError());
+      dispatch(setTFACodeError());
+    },
+    [dispatch],
+  );
 
   const submit = (event: FormEvent) => {
     event.preventDefault();

@@ -1,11 +1,16 @@
+import { history } from '../addresses/history.ts';
 import { navigateReplace } from '../addresses/navigation.ts';
 import { DEFAULT_APP_INFO } from '../device/platform.ts';
 import { removeLocalStorageItem, setLocalStorageItem } from '../session/storage.ts';
 
+const retiredPath = '/force-update-international-app';
+/** Every request fails by now, and the page that is open says why. */
+export const isAppRetired = () => history.location.pathname.endsWith(retiredPath);
+
 /** The server says which versions of the phone app may still be used. Returns false when the answer must not be used. */
 export function followVersionHeaders(headers: Headers): boolean {
   if (headers.has('x-force-update-intl-app')) {
-    navigateReplace('/force-update-international-app');
+    navigateReplace(retiredPath);
     return false;
   }
   // The version is unknown, which does not make it an old one.

@@ -1,8 +1,5 @@
-import { getLocalStorageItem, listLocalStorageKeys, removeLocalStorageItem, setLocalStorageItem } from './storage.ts';
-
-/** Whom the servers have named as the user of this device. Signing out forgets it. */
-export const getKnownUserId = () => getLocalStorageItem('userId');
-export const setKnownUserId = (id: number) => setLocalStorageItem('userId', id);
+import { getKnownUserId } from './knownUser.ts';
+import { listLocalStorageKeys, removeLocalStorageItem } from './storage.ts';
 
 /**
  * Where answers lie on the device that the servers may lack: a folder for each user, and one for what is answered before

@@ -5,7 +5,7 @@ import { responseOf } from '../requests/api.ts';
 import { COOKIE_KEYS, getCookie } from '../session/cookies.ts';
 import { t } from '../translation/translation.ts';
 import { type SignInReply, updateUserTheme } from '../user/actions.ts';
-import { every, fetches, latest, shows } from '../workers.ts';
+import { every, fetches, latest, shows, until } from '../workers.ts';
 import {
   getTFAData,
   getTFADataError,
@@ -72,19 +72,22 @@ export const sharedWatchers = [
     },
   ),
 
-  every(
-    setTFACode,
-    async ({ code, callback }, { apiRequest, put }) => {
-      const { data } = await apiRequest<SignInReply>('auth/confirm_mfa', 'POST', { totp_code: code }, mfaHeaders());
-      put(setTFACodeSuccess());
-      put(createNotification({ title: t('notifications.tfa_success_setup') }));
-      callback?.(data);
-    },
-    (failure, { errorCallback }, { put }) => {
-      const response = responseOf(failure);
-      if (response?.status === 401) errorCallback?.(response);
-      else put(handleError(failure, 'notification'));
-      put(setTFACodeError());
-    },
+  until(
+    setTFACodeError,
+    every(
+      setTFACode,
+      async ({ code, callback }, { apiRequest, put }) => {
+        const { data } = await apiRequest<SignInReply>('auth/confirm_mfa', 'POST', { totp_code: code }, mfaHeaders());
+        put(setTFACodeSuccess());
+        put(createNotification({ title: t('notifications.tfa_success_setup') }));
+        callback?.(data);
+      },
+      (failure, { errorCallback }, { put }) => {
+        const response = responseOf(failure);
+        if (response?.status === 401) errorCallback?.(response);
+        else put(handleError(failure, 'notification'));
+        put(setTFACodeError());
+      },
+    ),
   ),
 ];

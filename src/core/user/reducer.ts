@@ -7,6 +7,7 @@ import {
   getUserData,
   getUserDataError,
   getUserDataSuccess,
+  logout,
   setNotificationCount,
   updateUserDataLocale,
   updateUserTheme,
@@ -15,6 +16,7 @@ import {
 export interface WithUser {
   sidebarReducer: {
     loading: boolean;
+    isSigningOut: boolean;
     userData: UserData;
     loadingMadeList: boolean;
     madeList: PracticeableItem[];
@@ -22,6 +24,7 @@ export interface WithUser {
 }
 const initialState: WithUser['sidebarReducer'] = {
   loading: false,
+  isSigningOut: false,
   userData: { books: [], groups: [], subjects: [], notificationsCount: 0 },
   loadingMadeList: false,
   madeList: [],
@@ -37,6 +40,10 @@ export const sidebarReducer = createReducer(initialState, (on) => {
   });
   on.addCase(getUserDataError, (state) => {
     state.loading = false;
+    state.isSigningOut = false;
+  });
+  on.addCase(logout, (state) => {
+    state.isSigningOut = true;
   });
   on.addCase(setNotificationCount, (state, { payload }) => {
     state.userData.notificationsCount = payload.count ?? 0;

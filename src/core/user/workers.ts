@@ -4,6 +4,7 @@ import { IS_NATIVE } from '../device/native.ts';
 import { pushToDataLayer } from '../events/events.ts';
 import { setReportedUser } from '../failures/errorReporting.ts';
 import { handleError, setError } from '../failures/errors.ts';
+import { createNotification } from '../failures/toasts.ts';
 import {
   deregisterPushNotificationError,
   deregisterPushNotificationForDevice,
@@ -12,12 +13,15 @@ import {
 } from '../push/actions.ts';
 import type { UserData } from '../records.ts';
 import { statusOf } from '../requests/api.ts';
+import { isAppRetired } from '../requests/versions.ts';
 import { COOKIE_KEYS, isHttps, setCookie } from '../session/cookies.ts';
-import { forgetUser } from '../session/session.ts';
+import { setKnownUserId } from '../session/knownUser.ts';
+import { announceSignIn, currentSession, forgetUser } from '../session/session.ts';
 import { getLocalStorageItem } from '../session/storage.ts';
-import { removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../session/tokens.ts';
-import { setKnownUserId } from '../session/unsentAnswers.ts';
+import { isLoggedIn, removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../session/tokens.ts';
+import { hasUnsentAnswers } from '../session/unsentAnswers.ts';
 import { localizePath } from '../translation/languages.ts';
+import { t } from '../translation/translation.ts';
 import { every, shows, type WorkerTools, within } from '../workers.ts';
 import {
   getUserData,
@@ -48,7 +52,7 @@ export const userWatchers = [
     },
     (failure, _payload, { put }) => {
       // The session has already been renewed or ended.
-      if (statusOf(failure) === 401) return;
+      if (statusOf(failure) === 401 || isAppRetired()) return;
       put(handleError(failure, 'full-blocking'));
       put(getUserDataError());
       put(setError(failure));
@@ -59,6 +63,7 @@ export const userWatchers = [
     loginSuccess,
     async ({ token }) => {
       setAccessToken(token);
+      announceSignIn();
       removeTemporaryToken();
       removeMfaAccessToken();
       pushToDataLayer({ event: 'successfulLogin' });
@@ -71,12 +76,16 @@ export const userWatchers = [
   every(
     logout,
     async ({ route }, tools) => {
+      const session = currentSession();
+      if (hasUnsentAnswers()) await within(patienceMs, waitForAnswers(), undefined);
       const deviceToken = getLocalStorageItem('deviceToken');
       if (IS_NATIVE && deviceToken && getLocalStorageItem('deviceTokenStatus') === 'registered')
         await stopPushMessages(deviceToken, tools);
       // The user is signed out on this device, whatever the server answers.
       const answer = tools.apiRequest('auth/invalidate_token', 'POST').catch(() => {});
       await within(patienceMs, answer, undefined);
+      // Meanwhile the server may have ended the session, and somebody else may have signed in.
+      if (session !== currentSession()) return;
       forgetUser();
       if (route) history.replace(route);
       else navigateReplace('/sign-in');
@@ -85,14 +94,34 @@ export const userWatchers = [
   ),
 ];
 
+/** They are on their way already, unless there is no line. Without the session they could not be sent any more. */
+async function waitForAnswers() {
+  while (hasUnsentAnswers()) await new Promise((resolve) => setTimeout(resolve, 100));
+}
+
 /** What follows on every sign-in, whichever way it came. */
-export async function finishSignIn({ data, path }: { data: SignInReply; path?: string }, { put }: WorkerTools) {
+export async function finishSignIn({ data, path }: { data: SignInReply; path?: string }, tools: WorkerTools) {
+  const { put } = tools;
+  const { from } = (history.location.state ?? {}) as { from?: { state?: { owner?: string } | null } };
+  const owner = from?.state?.owner;
+  const leadsBack = path && (!owner || (await isUser(owner, data.auth_token, tools)));
   const deviceToken = getLocalStorageItem('deviceToken');
   put(loginSuccess(data.auth_token));
+  if (!isLoggedIn()) return put(createNotification({ title: t('sign_in.cookies_blocked'), error: true }));
   const { token, expires_at } = data.trusted_device ?? {};
   if (token) setDeviceTrustToken(token, expires_at);
-  navigateReplace(path || '/');
+  if (leadsBack) navigateReplace(path, from?.state ?? {});
+  else navigateReplace('/');
   if (IS_NATIVE && deviceToken) put(registerPushNotificationForDevice(deviceToken));
+}
+
+/** A page that somebody had open opens again only for the same user. */
+async function isUser(owner: string, token: string, { apiRequest }: WorkerTools) {
+  const reply = apiRequest<UserData>('get_user_data', 'GET', {}, { headers: { 'X-Auth-Token': token } });
+  return reply.then(
+    ({ data }) => String(data.id) === owner,
+    () => false,
+  );
 }
 
 /** Without a valid end the device stays trusted for 30 days. */

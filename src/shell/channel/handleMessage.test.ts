@@ -7,7 +7,13 @@ import { handleMessage } from './handleMessage.ts';
 import type { UserChannelMessage } from './userChannel.ts';
 
 const state = {
-  sidebarReducer: { loading: false, userData: { username: 'emma' }, loadingMadeList: false, madeList: [] },
+  sidebarReducer: {
+    loading: false,
+    isSigningOut: false,
+    userData: { username: 'emma' },
+    loadingMadeList: false,
+    madeList: [],
+  },
   exerciseNextReducer: { currentRequestId: 'second' },
 };
 

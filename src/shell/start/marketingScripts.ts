@@ -8,14 +8,15 @@ const testToleranceMs = 2000;
 
 /** Adds the tag manager and the A/B tests, each only where it is configured. */
 export function addMarketingScripts() {
-  if (isHeadlessChrome()) return;
+  // Visitors need the key of a shared result in the address, where every script could read it.
+  if (isHeadlessChrome() || new URLSearchParams(location.search).has('resultskey')) return;
   if (VWO_ACCOUNT_ID && !IS_NATIVE) addVariationTests(VWO_ACCOUNT_ID);
   if (GTM_CONTAINER_ID) addTagManager(GTM_CONTAINER_ID);
 }
 
 /** Hides the page until the script has applied its variation, but for two seconds at most. */
 function addVariationTests(account: string) {
-  const query = new URLSearchParams({ a: account, u: location.href, f: '1' });
+  const query = new URLSearchParams({ a: account, u: location.origin + location.pathname, f: '1' });
   const script = document.createElement('script');
   script.id = 'vwoCode';
   script.async = true;

@@ -1,6 +1,7 @@
 import { getErrorText, handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { statusOf } from '../../core/requests/api.ts';
+import { isAppRetired } from '../../core/requests/versions.ts';
 import { every, shows } from '../../core/workers.ts';
 
 export const toastWatchers = [
@@ -8,7 +9,7 @@ export const toastWatchers = [
   every(
     handleError,
     async ({ error, typeError, customNotification }, { put }) => {
-      if (typeError !== 'notification') return;
+      if (typeError !== 'notification' || isAppRetired()) return;
       const status = statusOf(error);
       const ownTitle = customNotification?.code === status && customNotification?.message;
       put(createNotification({ title: ownTitle || getErrorText(status, 'title'), error: true, clearPreviously: true }));

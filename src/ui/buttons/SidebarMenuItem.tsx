@@ -3,6 +3,7 @@ import { Icon } from '../kit/base/Icon.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { Label } from '../kit/base/Label.tsx';
 import { Skeleton } from '../kit/base/Skeleton.tsx';
+import { Spinner } from '../kit/base/Spinner.tsx';
 import { CustomLink } from './CustomLink.tsx';
 import './sidebarMenuItem.css';
 
@@ -25,6 +26,8 @@ export interface SidebarMenuItemProps {
   dataTip?: string;
   /** Its data are still loading: a placeholder shows, and presses do nothing. */
   loading?: boolean;
+  /** What it does is under way: presses do nothing. */
+  busy?: boolean;
   /** It opens a menu of its own. */
   ddOption?: boolean;
 }
@@ -52,17 +55,17 @@ export function SidebarMenuItem(props: SidebarMenuItemProps) {
       </CustomLink>
     );
   return (
-    <button {...shared} type="button" disabled={loading} onClick={onClick}>
+    <button {...shared} type="button" disabled={loading || props.busy} aria-busy={props.busy} onClick={onClick}>
       {content}
     </button>
   );
 }
 
-function Content({ iconName, title, loading, label, notificationCount, ddOption }: SidebarMenuItemProps) {
+function Content({ iconName, title, loading, busy, label, notificationCount, ddOption }: SidebarMenuItemProps) {
   return (
     <>
       <span className="visual">
-        <Icon name={iconName} className="menu-item-icon" />
+        {busy ? <Spinner /> : <Icon name={iconName} className="menu-item-icon" />}
         {Boolean(notificationCount) && (
           // The key starts the animation again for each new number.
           <span key={notificationCount} className="notification-bubble small priority">

@@ -5,7 +5,7 @@ import { selectTheme } from '../../../core/shared/selectors.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { logout, setNotificationCount } from '../../../core/user/actions.ts';
 import type { WithUser } from '../../../core/user/reducer.ts';
-import { selectUser } from '../../../core/user/selectors.ts';
+import { selectSidebar, selectUser } from '../../../core/user/selectors.ts';
 import { SidebarMenuItem, type SidebarMenuItemProps } from '../../../ui/buttons/SidebarMenuItem.tsx';
 import { isWithin, usePath } from '../place.ts';
 import { selectProfilePath } from './profilePath.ts';
@@ -84,6 +84,7 @@ function useSharedEntries() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const user = useSelector(selectUser);
+  const { isSigningOut } = useSelector(selectSidebar);
   const link = useSelector(selectProfilePath);
   const otherTheme = useSelector(selectTheme) === 'dark' ? 'light' : 'dark';
   return {
@@ -107,6 +108,7 @@ function useSharedEntries() {
     logOut: {
       iconName: 'logout',
       title: t('sidebar.log_out_btn'),
+      busy: isSigningOut,
       onClick: () => {
         leaveSupportChat();
         dispatch(logout());

@@ -24,10 +24,7 @@ export function PrivateRoute({ component: Page, layout: Layout, isPublic, isPref
     const page = <Page {...props} />;
     return Layout ? <Layout>{page}</Layout> : page;
   }
-  if (!isPublic) return <Redirect to={`/sign-in${hideSecret(location.search)}`} state={{ from: location }} />;
+  if (!isPublic) return <Redirect to={`/sign-in${location.search}`} state={{ from: location }} />;
   if (isPrefix) return <Page {...props} isPublic />;
   return <NoAuthenticatedPage component={Page} {...props} />;
 }
-
-/** The token stays in the history entry (`from`). In the address, marketing scripts could read it. */
-const hideSecret = (search: string) => search.replace(/&?confirmation_token=[^&]*/, '');

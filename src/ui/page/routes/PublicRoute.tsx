@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../../core/addresses/history.ts';
 import type { PageProps } from '../../../core/addresses/routing.ts';
-import { bracketQuery, parseQuery } from '../../../core/requests/query.ts';
 import { isLoggedIn } from '../../../core/session/tokens.ts';
 import { Redirect } from './Redirect.tsx';
 
@@ -12,10 +11,6 @@ const openToAll = /^\/(forgot-password|live)(\/|$)/;
 /** A page for signing in or up. Signed-in users are sent to their home page. */
 export function PublicRoute({ component: Page, ...props }: PageProps & { component: ComponentType<PageProps> }) {
   const { search } = useSelector(selectLocation);
-  if (isLoggedIn() && !openToAll.test(props.pattern)) {
-    // The secret of a link in an e-mail must not stay in the address.
-    const { reset_token: _, ...query } = parseQuery(search);
-    return <Redirect to={`/recent?${bracketQuery(query)}`.replace(/\?$/, '')} />;
-  }
+  if (isLoggedIn() && !openToAll.test(props.pattern)) return <Redirect to={`/recent${search}`} />;
   return <Page {...props} />;
 }

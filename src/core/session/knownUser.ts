@@ -1,0 +1,19 @@
+import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from './storage.ts';
+
+/** Outlives the sign-out in another tab, until this tab has heard of it. */
+let userOfTab: string | null = null;
+
+/** Whom the servers have named as the user of this device. */
+export const getKnownUserId = () => getLocalStorageItem('userId');
+/** Whose data this tab shows. */
+export const getUserOfTab = () => userOfTab;
+
+export function setKnownUserId(id: number) {
+  userOfTab = String(id);
+  setLocalStorageItem('userId', userOfTab);
+}
+
+export function forgetKnownUser() {
+  userOfTab = null;
+  removeLocalStorageItem('userId');
+}
