@@ -80,7 +80,8 @@ async function answerNext(page: Page, words: WordListExercise['words'], random: 
 async function waitForQuestion(page: Page, words: WordListExercise['words']) {
   const handle = await page.waitForFunction(
     (questions) => {
-      if (/results\//.test(location.pathname)) return { kind: 'over' as const };
+      const isOver = location.pathname.includes('results/') || document.querySelector('.exercise-streaks');
+      if (isOver) return { kind: 'over' as const };
       const bar = document.querySelector('.bottom-bar');
       if (!bar || /success|error|typo|warning/.test(bar.className)) return;
       const texts = [...document.querySelectorAll('main *')].filter(({ childElementCount }) => !childElementCount);

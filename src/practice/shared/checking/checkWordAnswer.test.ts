@@ -40,6 +40,8 @@ test.each([
   // Each optional part on its own.
   ['go away', '(to) go (away/off)', all],
   ['to go off', '(to) go (away/off)', all],
+  ['go, leave / depart', '(to) go, leave / depart', all],
+  ['to go, leave / depart', '(to) go, leave / depart', all],
   ['tree', 'tr\u00adee\u200b', all],
   ['bye !', 'hello / bye / ciao', none],
   ['salut ! / bonjour !', 'Salut ! / Bonjour !', none],

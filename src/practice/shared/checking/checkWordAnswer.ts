@@ -20,8 +20,10 @@ export function checkWordAnswer(
   const expected = hasOwnParentheses ? word : normalizeTyped(word.replace(OPTIONAL_PARTS, ''));
   const alternatives = expected === '' ? [] : expected.split('/');
 
-  const accepted = [word, ...alternatives, ...spellOut(word).flatMap((text) => text.split('/'))];
-  const isAccepted = createMatcher(accepted, rules);
+  const isAccepted = createMatcher(
+    [word, expected, ...alternatives, ...spellOut(word).flatMap(withAlternatives)],
+    rules,
+  );
   if (isAccepted(answer) || answer.split(SEPARATORS).every(isAccepted))
     return { isCorrect: true, isCausedByCheckOnRules: false, typoError: false };
 
@@ -33,16 +35,20 @@ export function checkWordAnswer(
   };
 }
 
-/** Each optional part at least doubles the number of texts. Those after the fourth are left out. */
-const MAX_SPELLED_OUT = 4;
+const withAlternatives = (text: string) => (text.includes('/') ? [text, ...text.split('/')] : text);
+
+/** Each optional part at least doubles the texts. Those that would make more characters than this are left out. */
+const MAX_SPELLED_OUT = 20_000;
 
 /** The word with and without each of its optional parts, since nobody types the parentheses. */
-function spellOut(word: string, partsLeft = MAX_SPELLED_OUT): string[] {
-  const [part] = word.match(OPTIONAL_PARTS) ?? [];
-  if (!part) return [word];
-  if (!partsLeft) return [word.replace(OPTIONAL_PARTS, '')];
-  const fill = (choice: string) => word.replace(part, () => choice);
-  return ['', ...part.slice(1, -1).split('/')].flatMap((choice) => spellOut(fill(choice), partsLeft - 1));
+function spellOut(word: string): string[] {
+  let texts = [word];
+  for (const [part] of word.matchAll(OPTIONAL_PARTS)) {
+    const choices = ['', ...part.slice(1, -1).split('/')];
+    if (texts.length * choices.length * word.length > MAX_SPELLED_OUT) break;
+    texts = texts.flatMap((text) => choices.map((choice) => text.replace(part, () => choice)));
+  }
+  return texts.map((text) => text.replace(OPTIONAL_PARTS, ''));
 }
 
 function createMatcher(expected: string[], rules: AnswerRules) {

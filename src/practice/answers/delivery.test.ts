@@ -1,0 +1,90 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { handleError } from '../../core/failures/errors.ts';
+import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
+import { sendAnswerRequest, sendKeptAnswers } from '../actions.ts';
+import type { AnswerReport, WordQueue } from '../records.ts';
+import { exerciseReducer } from '../run/reducer.ts';
+import { listKeptAnswers } from './keptAnswers.ts';
+import { answerWatchers } from './workers.ts';
+
+/** What becomes of a request. "unanswered" reaches the server all the same, and "broken" too, with a server error. */
+type Outcome = 'accepted' | 'refused' | 'fault' | 'broken' | 'unreached' | 'unanswered';
+
+let turn: Promise<unknown>;
+beforeEach(() => {
+  vi.useFakeTimers();
+  turn = Promise.resolve();
+  const request = (_name: string, work: () => Promise<unknown>) => (turn = turn.catch(() => {}).then(work));
+  vi.stubGlobal('navigator', { locks: { request } });
+  vi.stubGlobal('document', { cookie: '' });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+/** Somebody answers words 1, 2, 3 … of a run whose server has moods. */
+function practise(exerciseId: number, getOutcome: (word: number) => Outcome) {
+  const seen = { recorded: [] as number[], toasts: 0, results: 0 };
+  let stored: Partial<WordQueue> = {};
+  const answer = async (address: string, { method, body }: { method: string; body?: string }) => {
+    if (method === 'GET') return Response.json(address.includes('results') ? { results: [] } : { word_queue: stored });
+    const report: AnswerReport = JSON.parse(body ?? '');
+    const outcome = getOutcome(report.word_id);
+    if (['accepted', 'broken', 'unanswered'].includes(outcome)) {
+      seen.recorded.push(report.word_id);
+      stored = report.word_queue;
+    }
+    if (outcome.startsWith('un')) throw new TypeError('Failed to fetch');
+    const status = { accepted: 200, refused: 422, fault: 500, broken: 500 }[outcome as 'accepted'];
+    return Response.json({ result_id: 8 }, { status });
+  };
+  vi.stubGlobal('fetch', answer);
+  const store = configureStore({
+    reducer: combineReducers({
+      exerciseReducer: (state = { ...exerciseReducer(undefined, { type: '' }), id: exerciseId }) => state,
+      toasts: (count: number = 0, action: object) => {
+        if (handleError.match(action as never)) seen.toasts++;
+        return count;
+      },
+    }),
+    middleware: (defaults) => defaults({ serializableCheck: false }).concat(createWorkerMiddleware(answerWatchers)),
+  });
+  const give = (word_id: number, is_exercise_finished = false) => {
+    const requestData = { word_id, is_exercise_finished, word_queue: { answer_count: word_id } } as AnswerReport;
+    store.dispatch(sendAnswerRequest({ requestData, exerciseId, callback: () => void seen.results++ }));
+  };
+  return { seen, give, dispatch: store.dispatch };
+}
+
+test.each<[string, Outcome[], recorded: number[], toasts: number]>([
+  ['a reply that gets lost', ['unanswered'], [1, 2, 3], 1],
+  ['a server that fails after recording', ['broken'], [1, 2, 3], 1],
+  ['no line for a while', ['unreached', 'unreached', 'unreached', 'unreached'], [1, 2, 3], 1],
+  ['a server that fails with one answer', ['fault', 'fault', 'fault'], [2, 1, 3], 1],
+  ['the same, until the end', Array(9).fill('fault'), [2, 3], 2],
+  ['a refusal', ['refused'], [2, 3], 1],
+])('%s: every answer is recorded once, and the result opens', async (_case, moods, recorded, toasts) => {
+  const { seen, give } = practise(41, (word) => (word === 1 && moods.shift()) || 'accepted');
+  give(1);
+  await pass(200);
+  give(2);
+  await pass(60_000);
+  give(3, true);
+  await pass(60_000);
+  expect(seen).toEqual({ recorded, toasts, results: 1 });
+  expect(listKeptAnswers(41)).toEqual([]);
+});
+
+test('answers of several runs wait on the device, and leave once when there is a line', async () => {
+  const offline = [practise(51, () => 'unreached'), practise(52, () => 'unreached')];
+  for (const run of offline) run.give(1);
+  await pass(100);
+  expect([51, 52].map((run) => listKeptAnswers(run).length)).toEqual([1, 1]);
+  const { seen, dispatch } = practise(51, () => 'accepted');
+  for (const exerciseId of [51, 52]) dispatch(sendKeptAnswers({ exerciseId }));
+  await pass(60_000);
+  expect(seen.recorded).toEqual([1, 1]);
+});
