@@ -47,6 +47,7 @@ afterEach(() => {
 
 test('a list that was left does not show under the address of the next', async () => {
   store.dispatch(getListDetails('1'));
+  await vi.waitFor(() => expect(open.size).toBe(1), { timeout: 15_000 });
   store.dispatch(clearListDetails());
   store.dispatch(getListDetails('2'));
   await answer('GET public/lists/1', { id: 1, title: 'One', description: 'of one' });

@@ -59,6 +59,7 @@ test('the switch goes back when the server refuses to hide a list, unless it was
     toggle.click();
     await expect.poll(() => toggle.checked).toBe(shared);
   }
+  await expect.poll(() => refusals.length).toBe(3);
   refusals[0]?.();
   await expect.poll(() => store.getState().notificationReducer.notifications.length).toBe(1);
   expect(toggle.checked).toBe(false);
