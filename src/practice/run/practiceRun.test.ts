@@ -133,7 +133,8 @@ describe('the way on by itself', () => {
   test('a timer of the question before comes to nothing', () => {
     const run = practise('full_word').answer('no');
     const { turn } = run.run;
-    expect(run.send(next, { type: 'time', timer: 'move', turn }).asked).toEqual([2, 'asked']);
+    run.send(next).pass('endFade').answer('no').send({ type: 'time', timer: 'move', turn });
+    expect(run.asked).toEqual([2, 'wrong']);
   });
 });
 
