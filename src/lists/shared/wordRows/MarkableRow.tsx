@@ -22,7 +22,7 @@ interface MarkableRowProps extends MarkProps {
 export const MarkableRow = ({ row, onMark, loading, className, locked, children }: MarkableRowProps) => (
   // biome-ignore lint/a11y/useKeyWithClickEvents: the box inside takes the keys
   <li
-    className={joinClasses('word-row', className, locked && 'locked')}
+    className={joinClasses('word-row', className, locked && 'locked', row.isChecked && 'checked')}
     onClick={locked || loading ? undefined : () => onMark(!row.isChecked)}
   >
     {children}

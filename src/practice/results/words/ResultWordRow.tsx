@@ -25,53 +25,23 @@ interface ResultWordRowProps {
 
 /** A pair of words with the answer that was given first, and how often it went right and wrong. */
 export const ResultWordRow = memo(function ResultWordRow(props: ResultWordRowProps) {
-  const { item, performance, sectionId, title, orderedSections, locales = [], locked, onChange } = props;
+  const { item, performance, sectionId, title, orderedSections, locales, locked, onChange } = props;
   const wasAsked = Boolean(title) && title !== orderedSections[5];
   const answer = wasAsked ? item.first_attempt_answer : undefined;
   const mark = (isChecked: boolean) => onChange(sectionId, item.id, isChecked);
-  const speaker = (position: 0 | 1) => (
-    <PlayButton
-      id={`${item.id}${position + 1}`}
-      word={item.words[position]}
-      lang={locales[position]?.locale}
-      className={position === 1 ? 'hide-xs' : undefined}
-      disabled={locked && position === 1}
-      isPublic={props.isPublic}
-      setIsOpenRegisterModal={props.setIsOpenRegisterModal}
-    />
-  );
-  const word = (position: 0 | 1, className?: string) => (
-    <span className={joinClasses('notranslate', className)} translate="no" lang={locales[position]?.locale}>
-      {item.words[position]}
-    </span>
-  );
-  const givenAnswer = (className: string) =>
-    answer && (
-      <span className={`notranslate ${className}`} translate="no">
-        {answer}
-      </span>
-    );
   return (
-    <MarkableRow
-      row={item}
-      onMark={mark}
-      locked={locked}
-      className={joinClasses('pair-list-item', item.isChecked && 'checked')}
-    >
-      <div className="column">
-        {speaker(0)}
-        <span className="words">
-          {word(0, 'first-word')}
-          {word(1, 'second-word hide-s hide-m hide-l')}
-          {givenAnswer('given-answer hide-s hide-m hide-l')}
-        </span>
-      </div>
-      <div className="column hide-xs">
-        {speaker(1)}
-        {word(1)}
-      </div>
+    <MarkableRow row={item} onMark={mark} locked={locked} className="pair-list-item">
+      <Pair
+        id={item.id}
+        words={item.words}
+        answer={answer}
+        locales={locales}
+        locked={locked}
+        isPublic={props.isPublic}
+        setIsOpenRegisterModal={props.setIsOpenRegisterModal}
+      />
       <div className="column last">
-        {givenAnswer('given-answer hide-xs')}
+        {drawAnswer(answer, 'hide-xs')}
         <div className={joinClasses('check', answer && 'answer')}>
           {wasAsked && <WordCounts performance={performance} />}
           {!locked && <MarkBox row={item} onMark={mark} />}
@@ -80,3 +50,51 @@ export const ResultWordRow = memo(function ResultWordRow(props: ResultWordRowPro
     </MarkableRow>
   );
 });
+
+interface PairProps extends Pick<ResultWordRowProps, 'locales' | 'locked' | 'isPublic' | 'setIsOpenRegisterModal'> {
+  id: string;
+  words: ResultRow['words'];
+  answer?: string | null;
+}
+
+// Apart from the row: a press that marks hundreds of rows draws only their boxes anew.
+const Pair = memo(({ id, words, answer, locales, locked, ...visitor }: PairProps) => {
+  const speaker = (position: 0 | 1) => (
+    <PlayButton
+      id={`${id}${position + 1}`}
+      word={words[position]}
+      lang={locales?.[position]?.locale}
+      className={position === 1 ? 'hide-xs' : undefined}
+      disabled={locked && position === 1}
+      {...visitor}
+    />
+  );
+  const word = (position: 0 | 1, className?: string) => (
+    <span className={joinClasses('notranslate', className)} translate="no" lang={locales?.[position]?.locale}>
+      {words[position]}
+    </span>
+  );
+  return (
+    <>
+      <div className="column">
+        {speaker(0)}
+        <span className="words">
+          {word(0, 'first-word')}
+          {word(1, 'second-word hide-s hide-m hide-l')}
+          {drawAnswer(answer, 'hide-s hide-m hide-l')}
+        </span>
+      </div>
+      <div className="column hide-xs">
+        {speaker(1)}
+        {word(1)}
+      </div>
+    </>
+  );
+});
+
+const drawAnswer = (answer: string | null | undefined, className: string) =>
+  answer && (
+    <span className={`notranslate given-answer ${className}`} translate="no">
+      {answer}
+    </span>
+  );

@@ -1,0 +1,156 @@
+import { availableParallelism, loadavg } from 'node:os';
+import { chromium } from 'playwright';
+import { preview } from 'vite';
+import { getLaunchOptions } from '../browser.js';
+import { reportTime } from '../reportTime.ts';
+
+/* How long presses and keys keep the page busy, in the production build, on a device that is four times slower. */
+const SLOWNESS = 4;
+/** What blocks the page for longer is felt, in ms. */
+const LONG_TASK = 50;
+/** The best of several counts: the others were held up by what else the machine does. */
+const ROUNDS = 3;
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** Start, duration and time on the processor, in microseconds. */
+  ts: number;
+  dur?: number;
+  tdur?: number;
+  args: { data?: { type?: string } };
+}
+
+const server = await preview({ logLevel: 'error', preview: { port: Number(process.env.PORT ?? 4199) } });
+const browser = await chromium.launch(getLaunchOptions());
+const page = await browser.newPage({
+  userAgent: 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Safari/537.36',
+});
+const devTools = await page.context().newCDPSession(page);
+await page.addInitScript(prepare);
+const address = `http://measure.localhost:${new URL(server.resolvedUrls?.local[0] ?? '').port}/en/learn`;
+
+if ((loadavg()[0] ?? 0) > availableParallelism()) console.log('This machine is busy, which makes all of this slower:');
+for (const path of ['lists/7', 'exercise-results/8']) await measureWords(path);
+await measureVerdict();
+await browser.close();
+await server.close();
+
+/** A page with 1,000 words. */
+async function measureWords(path: string) {
+  const times = new Map<string, number[]>();
+  const note = (what: string, tookMs: number) => times.set(what, [...(times.get(what) ?? []), tookMs]);
+  await page.goto(`${address}/${path}`);
+  await waitForWords();
+  for (let round = 0; round < ROUNDS; round++) {
+    note('opening, from the reply on', await traceWork(() => page.reload(), 'reply', waitForWords));
+    const notePress = async (what: string, selector: string, index?: number) =>
+      note(what, await traceWork(() => press(selector, index), 'click', waitForWords));
+    await notePress('a press on a word', '.word-row:nth-child(3) .first-word');
+    await notePress('selecting a section', '.selection-btn');
+    for (const [index, what] of ['list order', 'alphabetical order', 'groups again'].entries()) {
+      await press('.view-menu button');
+      await page.waitForTimeout(500);
+      await notePress(what, '.vorp-dropdown-options button', index);
+    }
+  }
+  for (const [what, all] of times)
+    reportTime(`${path}: ${what}`, Math.min(...all), what.startsWith('opening') ? 500 : 200);
+}
+
+/** A run with the same 1,000 words. */
+async function measureVerdict() {
+  const id = await page.evaluate(async () => {
+    const post = async (path: string, body: object) => {
+      const headers = { 'Content-Type': 'application/json', 'X-Auth-Token': 'emma-token' };
+      return fetch(`/api/v3/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+    };
+    await post('exercises/skip_onboarding', { exercise_type_code: 'full_word' });
+    const run = await post('exercises', { list_ids: [7], selected_words: [], exercise_type_code: 'full_word' });
+    return (await run.json()).id;
+  });
+  await page.goto(`${address}/exercise/${id}`);
+  const times = [];
+  for (let round = 0; round < 2 * ROUNDS; round++) {
+    await page.locator('main input').fill('a wrong answer');
+    await page.waitForTimeout(500);
+    const settle = () => page.waitForTimeout(500);
+    times.push(await traceWork(() => page.keyboard.press('Enter'), 'keydown', settle));
+    // The same key goes on.
+    await page.keyboard.press('Enter');
+    await settle();
+  }
+  reportTime('practising 1,000 words: from Enter to the verdict', Math.min(...times), 100);
+}
+
+/** Clicks by coordinates: finding elements by role would take the page longer than what is measured. */
+async function press(selector: string, index = 0) {
+  const place = await page.evaluate(
+    ([wanted, position]) => {
+      const element = document.querySelectorAll(wanted)[position];
+      element?.scrollIntoView({ block: 'center' });
+      const { left = 0, top = 0, width = 0, height = 0 } = element?.getBoundingClientRect() ?? {};
+      return { x: left + width / 2, y: top + height / 2 };
+    },
+    [selector, index] as const,
+  );
+  await page.waitForTimeout(500);
+  await page.mouse.click(place.x, place.y);
+}
+
+async function waitForWords() {
+  await page.waitForFunction(() => document.querySelectorAll('.word-row').length === 1000);
+  await page.waitForTimeout(1000);
+}
+
+/**
+ * How long the page's main thread works until the next frame, or later without a pause in which the page could react.
+ * In ms of processor time, as the slow device needs them.
+ */
+async function traceWork(act: () => Promise<unknown>, start: string, settle: () => Promise<void>) {
+  const events: TraceEvent[] = [];
+  const collect = ({ value }: { value: object[] }) => void events.push(...(value as TraceEvent[]));
+  devTools.on('Tracing.dataCollected', collect);
+  await devTools.send('Tracing.start', {
+    categories: 'devtools.timeline,disabled-by-default-devtools.timeline,blink.user_timing',
+  });
+  await act();
+  await settle();
+  const complete = new Promise((resolve) => devTools.once('Tracing.tracingComplete', resolve));
+  await devTools.send('Tracing.end');
+  await complete;
+  devTools.off('Tracing.dataCollected', collect);
+
+  const first = events.find(({ name, args }) => name === start || args.data?.type === start);
+  if (!first) throw new Error(`There was no ${start}`);
+  const work = events
+    .filter(({ pid, tid, ts, dur = 0 }) => pid === first.pid && tid === first.tid && ts + dur > first.ts)
+    .sort((one, other) => one.ts - other.ts);
+  const frame = work.find(({ name }) => name === 'Commit')?.ts ?? 0;
+  let [longest, atOnce, pause] = [0, 0, 0];
+  for (const { ts, tdur = 0 } of work.filter(({ name }) => name === 'RunTask')) {
+    const tookMs = (SLOWNESS * tdur) / 1000;
+    if (tookMs >= LONG_TASK || ts < frame) {
+      atOnce += pause + tookMs;
+      pause = 0;
+    } else pause += tookMs;
+    // Short tasks let the next press through.
+    if (pause > LONG_TASK) atOnce = pause = 0;
+    longest = Math.max(longest, atOnce);
+  }
+  return longest;
+}
+
+/** Runs in the page, before anything else. */
+function prepare() {
+  // biome-ignore lint/suspicious/noDocumentCookie: the cookie store of browsers cannot be written at once
+  document.cookie = '__Host-token-master=emma-token; path=/; Secure; SameSite=Strict';
+  localStorage.selectedLanguage = 'en';
+  localStorage.selectedLocale = 'en-GB';
+  const { text } = Response.prototype;
+  Response.prototype.text = function readReply() {
+    if (/public\/(lists|results)\/\d+$/.test(this.url)) performance.mark('reply');
+    return text.call(this);
+  };
+}
