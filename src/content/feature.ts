@@ -1,9 +1,17 @@
 import type { Feature } from '../core/feature.ts';
+import * as chapters from './chapters/actions.ts';
+import { chapterDetailsReducer } from './chapters/reducer.ts';
 import * as questions from './questions/actions.ts';
 import { sentAnswersReducer } from './questions/answers/sentAnswers.ts';
 import { exerciseNextReducer } from './questions/reducer.ts';
+import * as topics from './topics/actions.ts';
+import { topicDetailsReducer } from './topics/reducer.ts';
 
 export const content = {
-  slices: { exerciseNextReducer, sentAnswersReducer },
-  workers: [{ actions: questions, load: () => import('./questions/workers.ts') }],
+  slices: { exerciseNextReducer, sentAnswersReducer, chapterDetailsReducer, topicDetailsReducer },
+  workers: [
+    { actions: questions, load: () => import('./questions/workers.ts') },
+    { actions: chapters, load: () => import('./chapters/workers.ts') },
+    { actions: topics, load: () => import('./topics/workers.ts') },
+  ],
 } satisfies Feature;
