@@ -11,6 +11,7 @@ import type { WithCreateList } from './reducer.ts';
 
 /** The languages of both columns. */
 export function Languages({ form, editor }: { form: ListForm; editor: ListEditor }) {
+  const { t } = useTranslation();
   return (
     <div className="list-languages">
       <Language value={form.first} onChange={(first) => editor.change({ first, isFirstChosen: true })} />
@@ -19,7 +20,7 @@ export function Languages({ form, editor }: { form: ListForm; editor: ListEditor
         btnType="button"
         tabIndex={0}
         iconName="swap-horiz"
-        aria-label={useTranslation().t('list_details.print_actions.rotate_columns_switch')}
+        aria-label={t('list_details.print_actions.rotate_columns_switch')}
         onClick={editor.swapLanguages}
       />
       <Language value={form.second} onChange={(second) => editor.change({ second })} />

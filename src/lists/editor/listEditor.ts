@@ -15,7 +15,7 @@ import {
 import { buildListData, chooseSubject, type Edits, fillForm, type ListForm } from './listForm.ts';
 import type { Column, LanguageOption, ListRow } from './records.ts';
 import type { WithCreateList } from './reducer.ts';
-import { appendPairs, changeRow, createRow, setWord, swapWords } from './rows.ts';
+import { appendPairs, changeRow, createRow, moveRow, setWord, swapWords } from './rows.ts';
 
 export type EditorState = WithCreateList & WithAddImage & WithManageQuiz & WithSaving;
 type Rows = readonly ListRow[];
@@ -147,7 +147,7 @@ export function createListEditor(
       const { first = null, second = null } = seen.form;
       changeRows(swapWords, { first: second, second: first });
     },
-    setRows: (rows: Rows) => changeRows(() => addTyped(rows)),
+    moveRow: (id: string, place: number) => changeRows((rows) => moveRow(rows, id, place)),
     addRow,
     /** The Tab key goes on from cell to cell, without end. */
     goOn({ id, column }: Cell) {
@@ -172,6 +172,7 @@ export function createListEditor(
         if (!otherWord) suggest(cell, text, own, own);
       });
     },
+    commitCells: () => changeRows((rows) => rows),
     leaveCell(cell: Cell) {
       const name = nameCell(cell);
       after(cellDelayMs, name, () => {

@@ -1,4 +1,5 @@
 import { nanoid } from '@reduxjs/toolkit';
+import { moveItem } from '../../ui/kit/scrolling/moveItem.ts';
 import type { ImportedPair } from './actions.ts';
 import type { Column, ListRow } from './records.ts';
 
@@ -20,6 +21,12 @@ export function setWord(rows: Rows, id: ListRow['id'], column: Column, word: str
   const row = rows.find((entry) => entry.id === id);
   if (!row || row.words[column] === word) return rows;
   return changeRow(rows, id, { words: column ? [row.words[0], word] : [word, row.words[1]] });
+}
+
+/** `id` as text, which is how the drag library hands it over. */
+export function moveRow(rows: Rows, id: string, place: number): Rows {
+  const from = rows.findIndex((row) => String(row.id) === id);
+  return from < 0 ? rows : moveItem(rows, from, place);
 }
 
 export const swapWords = (rows: Rows): Rows =>

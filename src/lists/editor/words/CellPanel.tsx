@@ -38,7 +38,7 @@ export function CellPanel({ cell, language, text, onText, onSuggestion }: CellPa
       />
       {Boolean(found?.suggestions.length) && (
         <ul className="suggestion-list">
-          {found?.suggestions.map((suggestion) => (
+          {[...new Set(found?.suggestions)].map((suggestion) => (
             <li key={suggestion}>
               <Button
                 color="grey"

@@ -6,6 +6,7 @@ import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import type { DragItemProps } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
 import { handleAddImageModal } from '../../images/actions.ts';
 import { setImageOverviewModal } from '../actions.ts';
+import type { ListEditor } from '../listEditor.ts';
 import type { ListRow } from '../records.ts';
 import { WordInput } from './WordInput.tsx';
 import type { WordRowsProps } from './WordRows.tsx';
@@ -14,7 +15,6 @@ import './pairCreator.css';
 /** One pair: its words, its picture, and its place in the list. */
 export function PairCreator(props: Omit<WordRowsProps, 'rows'> & Partial<DragItemProps<ListRow>>) {
   const { data, index = 0, first, second, editor } = props;
-  const { t } = useTranslation();
   const [isMeaningNext, setIsMeaningNext] = useState(false);
   const [isRemoved, setIsRemoved] = useState(false);
   if (!data || isRemoved) return null;
@@ -22,32 +22,16 @@ export function PairCreator(props: Omit<WordRowsProps, 'rows'> & Partial<DragIte
     setIsRemoved(true);
     editor.removeRow(data.id);
   };
+  const cell = { row: data, index, editor, onSuggestion: setIsMeaningNext };
   return (
     <div className="pair-creator">
       <span className="row-number">
         {index + 1}
         <Icon name="drag" />
       </span>
-      <WordInput
-        row={data}
-        column={0}
-        language={first}
-        placeholder={t('general.word')}
-        dataName={`original-${index}`}
-        editor={editor}
-        onSuggestion={setIsMeaningNext}
-      />
-      <WordInput
-        row={data}
-        column={1}
-        language={second}
-        placeholder={t('general.meaning')}
-        dataName={`translation-${index}`}
-        editor={editor}
-        isNext={isMeaningNext}
-        onSuggestion={setIsMeaningNext}
-      />
-      <PictureButton {...data} />
+      <WordInput column={0} language={first} {...cell} />
+      <WordInput column={1} language={second} isNext={isMeaningNext} {...cell} />
+      <PictureButton row={data} editor={editor} />
       <Button
         type="icon-link"
         btnType="button"
@@ -62,7 +46,7 @@ export function PairCreator(props: Omit<WordRowsProps, 'rows'> & Partial<DragIte
   );
 }
 
-function PictureButton({ id, image_url }: ListRow) {
+function PictureButton({ row: { id, image_url }, editor }: { row: ListRow; editor: ListEditor }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   if (image_url)
@@ -84,7 +68,11 @@ function PictureButton({ id, image_url }: ListRow) {
       color="medium-grey"
       iconName="add-photo-alternate"
       aria-label={t('modals.add_image.title')}
-      onClick={() => dispatch(handleAddImageModal({ open: true, imageSrc: null, itemId: id, type: 'lists' }))}
+      onClick={() => {
+        // The dialog begins with a search for the word.
+        editor.commitCells();
+        dispatch(handleAddImageModal({ open: true, imageSrc: null, itemId: id, type: 'lists' }));
+      }}
     />
   );
 }

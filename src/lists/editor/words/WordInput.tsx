@@ -1,4 +1,5 @@
 import { memo, type RefObject, useEffect, useRef, useState } from 'react';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { Input } from '../../../ui/kit/inputs/Input.tsx';
 import type { Cell, ListEditor } from '../listEditor.ts';
@@ -9,9 +10,9 @@ const maxWordLength = 1000;
 
 interface WordInputProps extends Pick<Cell, 'column'> {
   row: ListRow;
+  /** Of the row. */
+  index: number;
   language: LanguageOption | null | undefined;
-  placeholder: string;
-  dataName: string;
   editor: ListEditor;
   /** Takes the focus when this turns true. */
   isNext?: boolean;
@@ -21,7 +22,9 @@ interface WordInputProps extends Pick<Cell, 'column'> {
 
 /** Writes one word. While it is being written, characters and suggestions are at hand below. */
 export const WordInput = memo(function WordInput(props: WordInputProps) {
-  const { row, column, language, editor, onSuggestion } = props;
+  const { row, column, index, language, editor, onSuggestion } = props;
+  const { t } = useTranslation();
+  const placeholder = t(column ? 'general.meaning' : 'general.word');
   const cell = { id: row.id, column };
   const box = useRef<HTMLDivElement>(null);
   const [text, setText] = useState(row.words[column]);
@@ -33,9 +36,9 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
       <Input
         type="simple"
         className="light-grey"
-        label={props.placeholder}
-        placeholder={props.placeholder}
-        dataName={props.dataName}
+        label={`${placeholder} ${index + 1}`}
+        placeholder={placeholder}
+        dataName={`${column ? 'translation' : 'original'}-${index}`}
         inputLength={maxWordLength}
         value={text}
         focusOnMount={props.isNext}

@@ -18,7 +18,7 @@ export const WordRows = memo(function WordRows({ rows, first, second, editor }: 
     <div className="word-rows">
       <DragAndDrop
         list={shownRows}
-        setList={editor.setRows}
+        onChange={(id, place) => editor.moveRow(id, place - 1)}
         listComponent={<PairCreator first={first} second={second} editor={editor} />}
       />
       <Button
