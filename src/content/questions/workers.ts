@@ -102,10 +102,10 @@ export const questionWatchers = [
   every(
     storeTime,
     async ({ id, time, isPageClosing }, tools) => {
-      const { exerciseDone } = tools.select(selectQuestionExercise);
+      const { wordsToGo } = tools.select(selectQuestionExercise);
       if (!isPageClosing) await waitForAnswers(tools);
       await tools.apiRequest(`stage_exercises/${id}`, 'PATCH', { time_spent: time }, { outlivesPage: true });
-      if (!exerciseDone && !isPageClosing) tools.put(createNotification({ title: t('exercise.stop_timer_success') }));
+      if (wordsToGo && !isPageClosing) tools.put(createNotification({ title: t('exercise.stop_timer_success') }));
     },
     (_failure, _payload, { put }) => put(stopTestError()),
   ),

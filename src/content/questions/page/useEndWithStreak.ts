@@ -29,7 +29,10 @@ export function useEndWithStreak(
   useEffect(() => {
     // Questions may have come back that `run` does not show yet.
     if (!getRun()?.isOver || isSending || loading) return;
-    if (!selectIsAnswerMissing(getState())) return setIsDone(true);
+    if (!selectIsAnswerMissing(getState())) {
+      dispatch(setFinishExercise());
+      return setIsDone(true);
+    }
     const load = () => dispatch(resumeExerciseRequest({ id }));
     const timer = setTimeout(load, hasTried.current ? pauseMs : 0);
     hasTried.current = true;
@@ -37,10 +40,9 @@ export function useEndWithStreak(
   }, [run, isSending, loading]);
 
   const goToResultPage = useCallback(() => {
-    dispatch(setFinishExercise());
     if (kind === TEST_TYPES.PREVIEW) goBack();
     else navigateReplace(`/test-results/${id}/${kind}`);
-  }, [dispatch, id, kind]);
+  }, [id, kind]);
   const isStreakless = isDone && !streaks;
   useEffect(() => {
     if (isStreakless) goToResultPage();
