@@ -17,7 +17,7 @@ import { BlankText } from './BlankText.tsx';
 import type { BlankStates } from './checks.ts';
 import type { GivenAnswer } from './givenAnswer.ts';
 import { MatchingTerms } from './MatchingTerms.tsx';
-import { OptionButtons } from './OptionButtons.tsx';
+import { QuestionOptions } from './QuestionOptions.tsx';
 import { TypedAnswer } from './TypedAnswer.tsx';
 import './questionContent.css';
 
@@ -71,7 +71,7 @@ function Question(props: QuestionContentProps) {
   } = props;
   const { t } = useTranslation();
   const section = useRef<HTMLDivElement>(null);
-  useFirstFocus(section);
+  useFirstFocus(section, !props.disabled && !props.pressCheck);
   const isSpoken = isSpokenQuestion(currentItem);
   const text = isSpoken ? stripHtmlTags(String(currentItem.question_display)) : '';
   useSpokenText({ text: displayPlayButton ? text : '', lang, code: props.battleCode });
@@ -100,18 +100,18 @@ function Question(props: QuestionContentProps) {
         {isSpoken && displayPlayButton && (
           <PlayButton id={speakerId} word={text} lang={lang} colorBtn="grey" className="dictate-btn" tabIndex={0} />
         )}
+        {answerTip && (
+          <section className="answer-tip">
+            <h3>
+              {t('exercise.ai_explanation.tip')} <Label title={t('general.beta')} color="blue" />
+            </h3>
+            <PageContent content={answerTip} />
+          </section>
+        )}
       </div>
       {kind === 'text' && !props.isHost && <TypedAnswer {...props} />}
-      {kind === 'options' && <OptionButtons {...props} />}
+      {kind === 'options' && <QuestionOptions {...props} />}
       {kind === 'pairs' && <MatchingTerms {...props} />}
-      {answerTip && (
-        <section className="answer-tip">
-          <h3>
-            {t('exercise.ai_explanation.tip')} <Label title={t('general.beta')} color="blue" />
-          </h3>
-          <PageContent content={answerTip} />
-        </section>
-      )}
     </div>
   );
 }
@@ -124,10 +124,10 @@ function useSpokenText({ text, lang, code }: { text: string; lang: string; code?
   useEffect(() => speak(), []);
 }
 
-/** Typing can begin at once, except on phones, whose keyboard would cover the question. */
-function useFirstFocus(section: RefObject<HTMLDivElement | null>) {
+/** Typing can begin at once, also after a tip. Not on phones, whose keyboard would cover the question. */
+function useFirstFocus(section: RefObject<HTMLDivElement | null>, isOpen: boolean) {
   useEffect(() => {
-    if (IS_MOBILE_DEVICE) return;
+    if (IS_MOBILE_DEVICE || !isOpen) return;
     // The fields of a text with blanks come with the text, a moment later.
     const focusLater = setTimeout(() => {
       const field = section.current?.querySelector('input');
@@ -136,6 +136,6 @@ function useFirstFocus(section: RefObject<HTMLDivElement | null>) {
       if (isInSight && !isBusyElsewhere) focusFirstInput(section);
     }, focusDelayMs);
     return () => clearTimeout(focusLater);
-  }, [section]);
+  }, [section, isOpen]);
 }
 const focusDelayMs = 200;

@@ -1,15 +1,13 @@
-import type { MouseEvent } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { useMultipleChoiceKeys } from '../../../practice/shared/bars/answerKeys.ts';
-import { Button } from '../../../ui/buttons/Button.tsx';
-import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { OptionButtons } from '../../../practice/shared/options/OptionButtons.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import { isSpokenQuestion } from './answerKind.ts';
 import { countOptionsToChoose, fillBlank, isComplete } from './givenAnswer.ts';
 import type { QuestionContentProps } from './QuestionContent.tsx';
 
 /** The options of a question. Once enough are chosen they check themselves. */
-export function OptionButtons(props: QuestionContentProps) {
+export function QuestionOptions(props: QuestionContentProps) {
   const { currentItem, answer, setAnswer, handleUserAnswer, pressCheck, displayInputResults } = props;
   const { t } = useTranslation();
   const { answers } = currentItem;
@@ -24,38 +22,34 @@ export function OptionButtons(props: QuestionContentProps) {
     setAnswer(() => given);
     if (!displayInputResults && isComplete(currentItem, given)) handleUserAnswer(given);
   };
-  useMultipleChoiceKeys(answers, ({ id }) => choose(answers.findIndex((option) => option.id === id)));
+  useMultipleChoiceKeys(answers, (option) => choose(answers.indexOf(option)));
 
-  const press = (index: number, event: MouseEvent<HTMLElement>) => {
-    // The digit keys go on working after a click. Whoever uses the keyboard keeps the place.
-    if (event.detail) event.currentTarget.blur();
-    choose(index);
-  };
   const getMark = (index: number) => {
-    const isChosen = chosen[index] !== undefined;
-    if (!pressCheck) return isChosen && 'selected active';
-    return answers[index]?.is_correct ? 'correct' : isChosen && 'incorrect';
+    if (!pressCheck) return 'default';
+    if (answers[index]?.is_correct) return 'correct';
+    return chosen[index] === undefined ? undefined : 'incorrect';
   };
   return (
     <>
       {count > 1 && count < answers.length && (
         <p className="choose-hint">{t('exercise.choose_multiple_answers', { count })}</p>
       )}
-      <div className={joinClasses('answer-btn-group', isSpokenQuestion(currentItem) && 'answer-btn-group-dictation')}>
-        {answers.map(({ id, answer_display }, index) => (
-          <Button
-            key={id}
-            type="answer"
-            btnType="button"
-            tabIndex={0}
-            className={joinClasses('btn-multiple answer-variant-btn', getMark(index))}
-            title={<RichText as="span" html={answer_display} hasFormulas />}
-            aria-pressed={chosen[index] !== undefined}
-            disabled={isLocked}
-            onClick={(event) => press(index, event)}
-          />
-        ))}
-      </div>
+      <OptionButtons
+        className={isSpokenQuestion(currentItem) ? 'answer-btn-group-dictation' : undefined}
+        options={answers.map(({ id, answer_display }, index) => ({
+          id,
+          label: <RichText as="span" html={answer_display} hasFormulas />,
+          mark: getMark(index),
+          isChosen: !pressCheck && chosen[index] !== undefined,
+          className: 'answer-variant-btn',
+        }))}
+        isBlocked={isLocked}
+        pick={(index, event) => {
+          // The digit keys go on working after a click. Whoever uses the keyboard keeps the place.
+          if (event.detail) event.currentTarget.blur();
+          choose(index);
+        }}
+      />
     </>
   );
 }
