@@ -5,7 +5,7 @@ import { test as base } from './world.ts';
 
 interface Practice {
   /** Starts an exercise as Emma, and skips its explanation. */
-  open: (code: ExerciseTypeCode, settings?: Partial<AllConfiguration>) => Promise<void>;
+  open: (code: ExerciseTypeCode, settings?: Partial<AllConfiguration>, lists?: number[]) => Promise<void>;
   /** The answers that the server has received. */
   reports: () => Promise<AnswerReport[]>;
 }
@@ -18,10 +18,10 @@ export const test = base.extend<{ practice: Practice }>({
     const call = (path: string, data: object) =>
       send(request, `http://127.0.0.1:${port}/api/v3/${path}`, headers, data);
     await use({
-      open: async (exercise_type_code, settings = {}) => {
+      open: async (exercise_type_code, settings = {}, list_ids = [9]) => {
         await sandbox.signIn('emma');
         await call('exercises/skip_onboarding', { exercise_type_code });
-        const { id } = await call('exercises', { list_ids: [9], selected_words: [], exercise_type_code });
+        const { id } = await call('exercises', { list_ids, selected_words: [], exercise_type_code });
         const direction = { question_locale: 'nl', answer_locale: 'en' };
         const configuration = { ...direction, flash_word_speed: 1000, dont_know_answer: true, ...settings };
         await call(`exercises/${id}/save_configuration`, { configuration, word_queue: {} });

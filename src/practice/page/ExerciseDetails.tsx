@@ -4,10 +4,11 @@ import type { PageProps } from '../../core/addresses/routing.ts';
 import { lazy, lazyExtra } from '../../core/lazy.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { clearExerciseState, handleExerciseTypes, resumeExercise, startExercise } from '../actions.ts';
 import { openResults } from '../run/openResults.ts';
 import type { WithExercise } from '../run/reducer.ts';
-import { selectExercise } from '../run/reducer.ts';
+import { getExerciseName, selectExercise } from '../run/reducer.ts';
 import type { RunState } from '../run/runState.ts';
 import { usePracticeRun } from '../run/usePracticeRun.ts';
 import { focusFirstInput } from '../shared/focus.ts';
@@ -22,7 +23,9 @@ export default function ExerciseDetails({ parameters }: PageProps) {
   useOpening(parameters.id);
   const page = useRef<HTMLElement>(null);
   const { run, hasBegun, send } = usePracticeRun();
-  const { show_onboarding, loading, settingsModal } = useSelector(selectExercise);
+  const exercise = useSelector(selectExercise);
+  const { show_onboarding, loading, settingsModal } = exercise;
+  const exerciseName = getExerciseName(exercise);
   const streakCard = useStreakCard(run);
   const isOnboarding = show_onboarding && !hasBegun;
   const displayType = run?.currentItem.display_type;
@@ -31,6 +34,7 @@ export default function ExerciseDetails({ parameters }: PageProps) {
   }, [dispatch, displayType]);
   return (
     <>
+      {exerciseName && <HelmetWrapper title="titles.exercise_detail" titleProps={{ exerciseName }} />}
       <Stage ref={page} header={<Header questionQueue={run?.engine} />}>
         {isOnboarding && <ExerciseOnboarding />}
         {streakCard && <StreaksExerciseCard {...streakCard} />}

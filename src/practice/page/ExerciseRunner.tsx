@@ -2,9 +2,8 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { history } from '../../core/addresses/history.ts';
 import { setLocalStorageItem } from '../../core/session/storage.ts';
-import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import type { RunEvent } from '../run/practiceRun.ts';
-import { getExerciseName, selectExercise } from '../run/reducer.ts';
+import { selectExercise } from '../run/reducer.ts';
 import { getSettings, isBlocked, type RunState } from '../run/runState.ts';
 import { AnswerLanguageDropdown } from '../settings/AnswerLanguageDropdown.tsx';
 import { useKeyPress, useMultipleChoiceKeys } from '../shared/bars/answerKeys.ts';
@@ -43,60 +42,57 @@ export function ExerciseRunner({ run, send }: Props) {
     setAnswerWord: (text: string) => send({ type: 'write', text }),
   };
   return (
-    <>
-      <HelmetWrapper title="titles.exercise_detail" titleProps={{ exerciseName: getExerciseName(exercise) }} />
-      <StageCard
-        ref={card}
-        isArriving={run.arrival !== undefined}
-        bar={<ExerciseBottomBar run={run} send={send} />}
-        question={
-          <ExerciseQuestion
+    <StageCard
+      ref={card}
+      isArriving={run.arrival !== undefined}
+      bar={<ExerciseBottomBar run={run} send={send} />}
+      question={
+        <ExerciseQuestion
+          {...asked}
+          wordImage={run.asked.words.find(({ id }) => id === run.currentItem.word_id)?.image_url}
+          showWord={run.showWord}
+          viewTranslation={run.viewTranslation}
+          isRestart={run.isRestart}
+        />
+      }
+    >
+      {exerciseTypes.isInYourMindType && (
+        <ViewTranslation isShown={run.viewTranslation} show={(isShown) => send({ type: 'reveal', isShown })} />
+      )}
+      {exerciseTypes.isHintsType && (
+        <ExerciseHint
+          hintType={exercise_type_code === 'learn' ? { value: 'first_letter' } : exercise.hint_type}
+          word={asked.answer}
+        />
+      )}
+      {isTyped && (
+        <>
+          <AnswerLanguageDropdown
+            questionQueue={run.engine}
+            currentItem={run.currentItem}
+            languages={asked.languages}
+          />
+          <ExerciseAnswerInput
             {...asked}
-            wordImage={run.asked.words.find(({ id }) => id === run.currentItem.word_id)?.image_url}
-            showWord={run.showWord}
-            viewTranslation={run.viewTranslation}
-            isRestart={run.isRestart}
+            {...field}
+            handleCheckWord={() => send({ type: 'check' })}
+            isBlocked={isBlocked(run)}
+            options={describeOptions(run)}
+            pickOption={({ word_id }) => send({ type: 'pick', wordId: word_id })}
           />
-        }
-      >
-        {exerciseTypes.isInYourMindType && (
-          <ViewTranslation isShown={run.viewTranslation} show={(isShown) => send({ type: 'reveal', isShown })} />
-        )}
-        {exerciseTypes.isHintsType && (
-          <ExerciseHint
-            hintType={exercise_type_code === 'learn' ? { value: 'first_letter' } : exercise.hint_type}
-            word={asked.answer}
-          />
-        )}
-        {isTyped && (
-          <>
-            <AnswerLanguageDropdown
-              questionQueue={run.engine}
-              currentItem={run.currentItem}
-              languages={asked.languages}
-            />
-            <ExerciseAnswerInput
-              {...asked}
+          {!exerciseTypes.isMultipleChoiceType && getSettings(run).punctuation_marks && (
+            <SpecialCharacters
               {...field}
-              handleCheckWord={() => send({ type: 'check' })}
-              isBlocked={isBlocked(run)}
-              options={describeOptions(run)}
-              pickOption={({ word_id }) => send({ type: 'pick', wordId: word_id })}
+              currentItem={run.currentItem}
+              specialCharacters={exercise.special_characters}
+              specialCharactersSize={specialCharactersSize}
+              setSpecialCharactersSize={setSpecialCharactersSize}
+              disabled={isBlocked(run)}
             />
-            {!exerciseTypes.isMultipleChoiceType && getSettings(run).punctuation_marks && (
-              <SpecialCharacters
-                {...field}
-                currentItem={run.currentItem}
-                specialCharacters={exercise.special_characters}
-                specialCharactersSize={specialCharactersSize}
-                setSpecialCharactersSize={setSpecialCharactersSize}
-                disabled={isBlocked(run)}
-              />
-            )}
-          </>
-        )}
-      </StageCard>
-    </>
+          )}
+        </>
+      )}
+    </StageCard>
   );
 }
 

@@ -19,7 +19,7 @@ export function BottomBar() {
   return (
     <>
       {path === '/more-menu' && <MoreMenuPage />}
-      <nav className="menu-bar">
+      <nav className="menu-bar" aria-label={t('sidebar.main_menu')}>
         <SidebarMenuItem
           iconName="home-new"
           title={t('sidebar.new_home_btn')}

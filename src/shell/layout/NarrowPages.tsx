@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { goBack } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { Redirect } from '../../ui/page/routes/Redirect.tsx';
 import { toggleNotificationsMenu } from '../notifications/actions.ts';
 import { selectNotifications, type WithNotifications } from '../notifications/reducer.ts';
@@ -14,7 +15,13 @@ import { useIsNarrow } from './place.ts';
 export default function NarrowPages({ pattern }: PageProps) {
   const isNarrow = useIsNarrow();
   if (!isNarrow) return <Redirect to="/" />;
-  return pattern === '/notifications' && <OpenNotifications />;
+  const isNotifications = pattern === '/notifications';
+  return (
+    <>
+      <HelmetWrapper title={isNotifications ? 'sidebar.notifications_btn' : 'sidebar.more_btn'} />
+      {isNotifications && <OpenNotifications />}
+    </>
+  );
 }
 
 function OpenNotifications() {

@@ -35,7 +35,7 @@ export function TopBar() {
       <CustomLink to="/" className="menu-logo">
         <Logo />
       </CustomLink>
-      <nav className="menu-bar">
+      <nav className="menu-bar" aria-label={t('sidebar.main_menu')}>
         <SidebarMenuItem
           iconName="home-new"
           title={t('sidebar.new_home_btn')}

@@ -12,9 +12,10 @@ export function NotificationsHeader() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isNarrow = useIsNarrow();
+  const Title = isNarrow ? 'h1' : 'h2';
   return (
     <header className="notifications-header">
-      <h2 id="notifications-title">{t('notifications.title')}</h2>
+      <Title id="notifications-title">{t('notifications.title')}</Title>
       <Dropdown
         menuPosition="left"
         menuHeight="auto"

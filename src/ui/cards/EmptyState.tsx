@@ -9,6 +9,8 @@ import './emptyState.css';
 interface EmptyStateProps {
   image?: string;
   title?: string;
+  /** It is all that the page shows, and its title that of the page. */
+  isWholePage?: boolean;
   description?: ReactNode;
   /** Without it there is no main button. */
   handleOnClick?: (() => void) | false;
@@ -40,6 +42,7 @@ export const EmptyState = memo(function EmptyState(props: EmptyStateProps) {
   const { image, title, description, compact, loading, showProgress, progress = 0 } = props;
   const [imageState, setImageState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   useOnChange(image, () => setImageState('loading'));
+  const Title = props.isWholePage ? 'h1' : 'h3';
   const hasImage = Boolean(image) && imageState !== 'failed';
   const isImageMissing = loading || (hasImage && imageState === 'loading');
   return (
@@ -55,7 +58,7 @@ export const EmptyState = memo(function EmptyState(props: EmptyStateProps) {
       )}
       <div className="empty-state-content">
         {(title || loading) && (
-          <h3 className="title">{loading ? <Skeleton type="title" className="skeleton-title" /> : title}</h3>
+          <Title className="title">{loading ? <Skeleton type="title" className="skeleton-title" /> : title}</Title>
         )}
         {(description || loading) && (
           <div className="description">

@@ -21,7 +21,7 @@ export const SummaryCard = memo(function SummaryCard(props: SummaryCardProps) {
   const { title, iconName, info, subInfo, loading, customElement, picture } = props;
   return (
     <div className={picture ? 'summary-card with-picture' : 'summary-card'}>
-      <h4>{title}</h4>
+      <h2>{title}</h2>
       <div className="summary-card-body">
         {customElement ?? (
           <>

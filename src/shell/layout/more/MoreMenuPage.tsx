@@ -1,5 +1,6 @@
 import { IS_NATIVE } from '../../../core/device/native.ts';
 import { DEVICE_INFO } from '../../../core/device/platform.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { GetAppBanner } from '../../../ui/cards/GetAppBanner.tsx';
 import { Logo } from '../../../ui/pictures/Logo.tsx';
@@ -9,6 +10,7 @@ import { UserCard } from './UserCard.tsx';
 /** The more menu of a narrow screen: everything above the bar. */
 export const MoreMenuPage = () => (
   <aside className="menu-sidebar active">
+    <Heading />
     <header>
       <CustomLink to="/" className="menu-logo">
         <Logo />
@@ -20,3 +22,8 @@ export const MoreMenuPage = () => (
     <PageEntries />
   </aside>
 );
+
+function Heading() {
+  const { t } = useTranslation();
+  return <h1 className="visually-hidden">{t('sidebar.more_btn')}</h1>;
+}

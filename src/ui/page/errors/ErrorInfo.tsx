@@ -41,6 +41,7 @@ export function ErrorView({ status, onGoHome }: { status?: number; onGoHome: () 
     <div className="error-page">
       {canUpdate ? (
         <EmptyState
+          isWholePage
           image={notFoundIcon}
           title={t('modals.upgrade_modal.title')}
           description={t('modals.upgrade_modal.description')}
@@ -53,6 +54,7 @@ export function ErrorView({ status, onGoHome }: { status?: number; onGoHome: () 
         />
       ) : (
         <EmptyState
+          isWholePage
           image={notFoundIcon}
           title={getErrorText(status, 'title')}
           description={getErrorText(status, 'description')}

@@ -84,7 +84,7 @@ export function DropdownMenu(
         // While it fades away, the second click of a double click chooses nothing.
         inert={!isOpen}
         role="dialog"
-        aria-label={drawerTitle || props.label}
+        aria-label={drawerTitle || props.label || getButtonName(header.current)}
         tabIndex={-1}
         onKeyDown={moveFocus}
       >
@@ -94,6 +94,12 @@ export function DropdownMenu(
     </div>,
     container ?? document.body,
   );
+}
+
+/** A menu without a title is called like the button that opens it. */
+function getButtonName(dropdown: HTMLElement | null) {
+  const button = dropdown?.querySelector('button, [role="button"]');
+  return button?.getAttribute('aria-label') ?? button?.textContent ?? undefined;
 }
 
 /** A long menu opens at its current choice, from where the arrow keys go on. */

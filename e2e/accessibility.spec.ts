@@ -1,0 +1,39 @@
+import { createRequire } from 'node:module';
+import type { Page } from 'playwright/test';
+import { test } from './practiceWorld.ts';
+import { expect } from './world.ts';
+
+const axe = createRequire(import.meta.url).resolve('axe-core');
+
+/** What keeps people from using the page. Its colours, and that it cannot be zoomed by two fingers, are given. */
+async function findBarriers(page: Page) {
+  await page.addScriptTag({ path: axe });
+  return page.evaluate(async () => {
+    const given = { 'color-contrast': { enabled: false }, 'meta-viewport': { enabled: false } };
+    const { violations } = await (window as unknown as { axe: typeof import('axe-core') }).axe.run({ rules: given });
+    return violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' ')}`);
+  });
+}
+
+for (const width of [390, 1440])
+  test(`home, a list, practice, results and an unknown page can be used without sight, ${width} px wide`, async ({
+    page,
+    practice,
+  }) => {
+    await page.setViewportSize({ width, height: 800 });
+    for (const code of ['full_word', 'multiple_choice', 'in_your_mind'] as const) {
+      await practice.open(code);
+      await expect(page.getByText('de boom')).toBeVisible();
+      expect(await findBarriers(page), code).toEqual([]);
+    }
+    for (const [path, heading] of [
+      ['recent', 'Start'],
+      ['lists/1', 'Unit 3: travelling'],
+      ['exercise-results/1', /^Your result for/],
+      ['nothing-here', /./],
+    ] as const) {
+      await page.goto(`/en/learn/${path}`);
+      await expect(page.getByRole('heading', { level: 1, name: heading })).toBeAttached();
+      expect(await findBarriers(page), path).toEqual([]);
+    }
+  });
