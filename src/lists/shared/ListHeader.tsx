@@ -65,6 +65,8 @@ export function ListHeader(props: ListHeaderProps) {
         {!locked && props.actions}
       </div>
       {description && <p className="list-header-description">{description}</p>}
+      {/* Most lists that a user opens have been practised, and have results. */}
+      {loading && !isPublic && <div className="tabs-placeholder" />}
       {!locked && subMenu && subMenu.length > 0 && (
         <Submenu menuItems={subMenu} focusItemIndex={props.activeTabIndex} />
       )}

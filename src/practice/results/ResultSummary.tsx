@@ -18,7 +18,7 @@ export function ResultSummary({ result, isLoading }: { result: ExerciseResult; i
   const isGraded = result.exercise_type?.code !== EXERCISE_TYPE_CODES.LEARNING;
   const { correct = 0, incorrect = 0 } = result.first_attempts_correctness ?? {};
   return (
-    <div className="result-summary">
+    <div className={isGraded ? 'result-summary graded' : 'result-summary'}>
       {isGraded && (
         <>
           <SummaryCard
@@ -26,7 +26,7 @@ export function ResultSummary({ result, isLoading }: { result: ExerciseResult; i
             iconName="assessment"
             info={result.grade}
             loading={isLoading}
-            picture={chooseBird(correct / (correct + incorrect || 1))}
+            picture={isLoading ? undefined : chooseBird(correct / (correct + incorrect || 1))}
           />
           <SummaryCard
             title={t('result_details_core.summary.correct_wrong_label')}

@@ -20,7 +20,7 @@ interface SummaryCardProps {
 export const SummaryCard = memo(function SummaryCard(props: SummaryCardProps) {
   const { title, iconName, info, subInfo, loading, customElement, picture } = props;
   return (
-    <div className={picture ? 'summary-card with-picture' : 'summary-card'}>
+    <div className="summary-card">
       <h2>{title}</h2>
       <div className="summary-card-body">
         {customElement ?? (

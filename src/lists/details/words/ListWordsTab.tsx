@@ -30,7 +30,7 @@ export function ListWordsTab(props: ListWordsTabProps) {
   return (
     <>
       <WordsHead list={list} />
-      {!isLoaded && <Placeholder />}
+      {!isLoaded && <Placeholder isPractised={!isPublic} />}
       {isLoaded && locked && <NotSharedState />}
       {/* A list that was loaded anew has other rows, and starts anew. */}
       {isLoaded && !locked && <Words key={list.words_with_performance[0]?.id} {...props} />}
@@ -51,12 +51,18 @@ function WordsHead({ list: { title, book, is_from_publisher, no_index } }: { lis
   );
 }
 
-const Placeholder = () => (
+/** The words of a practised list stand in sections, with a heading each. */
+const Placeholder = ({ isPractised }: { isPractised: boolean }) => (
   <>
     <div className="list-bar-placeholder">
       <Skeleton className="button" />
       <Skeleton type="desc" />
     </div>
+    {isPractised && (
+      <div className="list-section-header">
+        <Skeleton type="desc" />
+      </div>
+    )}
     <ListSection loading />
   </>
 );
