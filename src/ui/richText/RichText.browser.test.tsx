@@ -73,6 +73,6 @@ test.each([
 
 test('the editor can open its formulas again', () => {
   expect(formatInlineFormulas('@x^"2"@')).toMatch(
-    /^<span class="ql-formula" data-value="x\^&quot;2&quot;"><span class="katex">/,
+    /^<span class="ql-formula" data-value="x\^&quot;2&quot;"><span role="img" aria-label="x\^&quot;2&quot;"><span class="katex">/,
   );
 });

@@ -18,7 +18,7 @@ import { sanitizedHtmlProps } from './sanitiser.ts';
 export function typesetFormulas(content: Element) {
   for (const element of content.querySelectorAll('[contenteditable=true]'))
     element.setAttribute('contenteditable', 'false');
-  return writeHtml(content, dollarFormula, typeset);
+  return writeHtml(content, dollarFormula, (source) => typeset(source));
 }
 
 /** `$x^2$` as the element that the editor fills. */
@@ -29,8 +29,12 @@ export function markFormulas(content: Element) {
 /** One formula as the editor keeps it. */
 export const renderFormulaHtml = (source: string) => embed(source, renderFormula(source));
 
-/** What stands inside that element: the formula, or its source when it cannot be typeset. */
-export const renderFormula = (source: string) => typeset(source) ?? escapeHtml(source);
+/**
+ * What stands inside that element: the formula, or its source when it cannot be typeset. Without the copy for screen
+ * readers, who get the source: browsers edit a text the slower the more elements it has.
+ */
+export const renderFormula = (source: string) =>
+  `<span role="img" aria-label="${escapeHtml(source)}">${typeset(source, 'html') ?? escapeHtml(source)}</span>`;
 
 /** What the typesetter has to say against a formula. */
 export function findFormulaError(source: string) {
@@ -73,9 +77,9 @@ const largestEm = 20;
 
 const options = { trust: false, strict: false, maxSize: largestEm } as const;
 
-function typeset(source: string) {
+function typeset(source: string, output: 'html' | 'htmlAndMathml' = 'htmlAndMathml') {
   try {
-    return katex.renderToString(source, options);
+    return katex.renderToString(source, { ...options, output });
   } catch {
     return undefined;
   }

@@ -6,16 +6,10 @@ import { isWebAddress } from '../../core/addresses/links.ts';
  * beyond it. `write` makes HTML of the content that was checked.
  */
 export function sanitizedHtmlProps(html: string, write = (content: Element) => content.innerHTML) {
-  const content = DOMPurify.sanitize(html, { ...settings, RETURN_DOM: true });
+  // A style would apply to the whole page, and a form could send what users type to another site.
+  const content = DOMPurify.sanitize(html, { RETURN_DOM: true, FORBID_TAGS: ['style', 'form'] });
   return { dangerouslySetInnerHTML: { __html: content ? write(content) : '' } };
 }
-
-/** The same for a text that is about to be stored, which says what the editor can change in it. */
-export const sanitizeToStore = (html: string) =>
-  DOMPurify.sanitize(html, { ...settings, ADD_ATTR: ['contenteditable'] });
-
-// A style would apply to the whole page, and a form could send what users type to another site.
-const settings = { FORBID_TAGS: ['style', 'form'] };
 
 /** What of an inline style changes a text and not its place. */
 const looks = /^(color|background-color|font-weight|font-style|text-decoration.*|text-align|vertical-align)$/;

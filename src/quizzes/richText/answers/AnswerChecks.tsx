@@ -6,7 +6,7 @@ import type { EditedAnswer } from './openAnswer.ts';
 interface AnswerChecksProps {
   edited: EditedAnswer;
   onChange: (change: Partial<EditedAnswer>) => void;
-  /** Always shown, in its place. Otherwise it floats while somebody writes, and a line says what is checked. */
+  /** Always shown, in its place. Otherwise it floats while somebody writes. */
   isStatic: boolean;
   isVisible: boolean;
 }
@@ -39,22 +39,25 @@ export function AnswerChecks({ edited, onChange, isStatic, isVisible }: AnswerCh
         {boxes}
       </fieldset>
     );
-  const summary = [
-    isCaseSensitive && capitals.toLowerCase(),
-    isCaseSensitive && isPunctuationSensitive && t('general.and'),
-    isPunctuationSensitive && punctuation.toLowerCase(),
-  ];
   return (
-    <>
-      <FloatingToolbar
-        label={title}
-        isVisible={isVisible}
-        className="answer-toolbar"
-        items={[<span key="title">{title}</span>, ...boxes]}
-      />
-      {(isCaseSensitive || isPunctuationSensitive) && (
-        <p className="answer-check-summary">{[title, ...summary.map((part) => part || '')].join(' ')}</p>
-      )}
-    </>
+    <FloatingToolbar
+      label={title}
+      isVisible={isVisible}
+      className="answer-toolbar"
+      items={[<span key="title">{title}</span>, ...boxes]}
+    />
   );
+}
+
+/** What is checked, for a reader of the closed editor. */
+export function CheckSummary({ isCaseSensitive, isPunctuationSensitive }: EditedAnswer) {
+  const { t } = useTranslation();
+  if (!isCaseSensitive && !isPunctuationSensitive) return null;
+  const parts = [
+    t('admin_quiz_editor.quiz_answers.check_by'),
+    isCaseSensitive && t('admin_quiz_editor.quiz_answers.check_capital_letters_label').toLowerCase(),
+    isCaseSensitive && isPunctuationSensitive && t('general.and'),
+    isPunctuationSensitive && t('admin_quiz_editor.quiz_answers.check_punctuation_label').toLowerCase(),
+  ];
+  return <p className="answer-check-summary">{parts.map((part) => part || '').join(' ')}</p>;
 }

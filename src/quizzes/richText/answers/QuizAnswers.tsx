@@ -4,7 +4,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Input } from '../../../ui/kit/inputs/Input.tsx';
 import { useKeyboardClass } from '../field/useKeyboardClass.ts';
-import { AnswerChecks } from './AnswerChecks.tsx';
+import { AnswerChecks, CheckSummary } from './AnswerChecks.tsx';
 import {
   type AnswerRecord,
   addSpareField,
@@ -136,6 +136,7 @@ export function QuizAnswers(props: QuizAnswersProps) {
           </li>
         ))}
       </ul>
+      {!staticToolbar && <CheckSummary {...edited} />}
     </div>
   );
 }

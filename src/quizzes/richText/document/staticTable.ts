@@ -28,17 +28,29 @@ export function fillTable(element: HTMLElement, data: TableData, drawCell = form
   return element;
 }
 
-const written = new WeakMap<Element, { record?: string; html: string }>();
+interface WrittenTable {
+  record?: string;
+  html: string;
+  cells: Map<string, string>;
+}
+const written = new WeakMap<Element, WrittenTable>();
 
-/** As readers show it, with formulas between dollar signs. An empty table is not stored. */
+/**
+ * As readers show it, with formulas between dollar signs. An empty table is not stored. This runs with each keystroke,
+ * so only what has changed is written again.
+ */
 export function writeTable(element: HTMLElement): string {
   const known = written.get(element);
   const record = element.dataset.val;
   if (known && known.record === record) return known.html;
-  const table = fillTable(document.createElement('div'), readTable(element), (cell) =>
-    formatInlineFormulas(cell, writeDollarFormula),
-  );
+  const cells = new Map<string, string>();
+  const drawCell = (cell: string) => {
+    const html = known?.cells.get(cell) ?? formatInlineFormulas(cell, writeDollarFormula);
+    cells.set(cell, html);
+    return html;
+  };
+  const table = fillTable(document.createElement('div'), readTable(element), drawCell);
   const html = table.matches('.empty') ? '' : table.outerHTML;
-  written.set(element, { record, html });
+  written.set(element, { record, html, cells });
   return html;
 }

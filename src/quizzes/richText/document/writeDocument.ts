@@ -1,43 +1,35 @@
-import { sanitizeToStore } from '../../../ui/richText/sanitiser.ts';
+import Block from 'quill/blots/block.js';
+import type Quill from 'quill/core.js';
 import { writeBlockEmbed } from './blockEmbeds.ts';
 import { writeInline } from './inlineContent.ts';
 
-/** A line without text, as it is stored. One at the very end belongs to the editor. */
-export const emptyLine = '<p><br></p>';
-
 /**
- * Writes what the editor shows as it is stored. It runs with each keystroke, so it remembers the blocks that it has
- * written before.
+ * Writes what the editor shows as it is stored. Nothing is copied from the page: a line is made of its texts, a block
+ * of its record, in which cells are the only HTML; they are sanitised.
  */
-export function createWriter() {
-  let sanitised = new Map<string, string>();
-  return (root: Element) => {
-    const blocks = writeBlocks(root);
-    if (/^<p>(<br>|\u00a0)<\/p>$/.test(blocks.at(-1) ?? '')) blocks.pop();
-    const known = sanitised;
-    sanitised = new Map(blocks.map((block) => [block, known.get(block) ?? sanitizeToStore(block)]));
-    return blocks.map((block) => sanitised.get(block)).join('');
-  };
+export function writeDocument(quill: Quill): string {
+  let html = '';
+  /** The list that the last line belongs to. */
+  let list = '';
+  for (const line of quill.getLines()) {
+    const element = line.domNode as HTMLElement;
+    const next = element.tagName === 'LI' ? (element.dataset.list === 'ordered' ? 'ol' : 'ul') : '';
+    if (list && next !== list) html += `</${list}>`;
+    if (next && next !== list) html += `<${next}>`;
+    list = next;
+    html += line instanceof Block ? writeLine(line, element) : writeBlockEmbed(element);
+  }
+  if (list) html += `</${list}>`;
+  // The line at the end is there to type in.
+  return html.replace(/<p>(<br>|&nbsp;)<\/p>$/, '');
 }
 
-function writeBlocks(root: Element) {
-  const blocks: string[] = [];
-  for (const element of root.children as Iterable<HTMLElement>) {
-    if (element.tagName === 'OL') blocks.push(...writeLists(element));
-    else if (element.tagName === 'H2') blocks.push(`<h2>${writeInline(element)}</h2>`);
-    else if (element.tagName === 'P') blocks.push(`<p>${writeInline(element)}</p>`);
-    else blocks.push(writeBlockEmbed(element));
-  }
-  return blocks;
-}
+/** The library gives a line a new cache whenever it changes; most lines do not change with a keystroke. */
+const written = new WeakMap<Block['cache'], string>();
 
-/** In the editor, neighbouring lists of both kinds are one element. */
-function writeLists(list: Element) {
-  const lists: { tag: string; items: string }[] = [];
-  for (const item of list.children as Iterable<HTMLElement>) {
-    const tag = item.dataset.list === 'ordered' ? 'ol' : 'ul';
-    if (lists.at(-1)?.tag !== tag) lists.push({ tag, items: '' });
-    (lists.at(-1) as { items: string }).items += `<li>${writeInline(item)}</li>`;
-  }
-  return lists.map(({ tag, items }) => `<${tag}>${items}</${tag}>`);
+function writeLine({ cache }: Block, element: HTMLElement) {
+  const tag = element.tagName.toLowerCase();
+  const html = written.get(cache) ?? `<${tag}>${writeInline(element)}</${tag}>`;
+  written.set(cache, html);
+  return html;
 }

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { createWriter } from '../document/writeDocument.ts';
+import { writeDocument } from '../document/writeDocument.ts';
 import { createEditor } from './createEditor.ts';
 
 function open(stored: string) {
@@ -7,7 +7,7 @@ function open(stored: string) {
   onTestFinished(() => place.remove());
   return createEditor(place, stored, '', {});
 }
-const write = (stored: string) => createWriter()(open(stored).root);
+const write = (stored: string) => writeDocument(open(stored));
 
 test.each([
   '',

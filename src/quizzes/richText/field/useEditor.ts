@@ -1,6 +1,6 @@
 import type Quill from 'quill/core.js';
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
-import { createWriter } from '../document/writeDocument.ts';
+import { writeDocument } from '../document/writeDocument.ts';
 import { createEditor } from '../engine/createEditor.ts';
 import { keepInOrder } from '../engine/keepInOrder.ts';
 import type { WYSIWYGProps } from '../WYSIWYG.tsx';
@@ -30,10 +30,12 @@ export function useEditor(place: RefObject<HTMLElement | null>, props: WYSIWYGPr
     if (!place.current) return;
     const element = place.current;
     const editor = start(element);
-    const write = createWriter();
+    let known = writeDocument(editor);
     editor.on('text-change', () => {
       // A correction is a change of its own, and is reported as one.
-      if (!keepInOrder(editor, findMaxLength())) report(write(editor.root));
+      if (keepInOrder(editor, findMaxLength())) return;
+      const written = writeDocument(editor);
+      if (written !== known) report((known = written));
     });
     editor.root.addEventListener('focus', () => {
       // By key, or from a dialog: the cursor goes back to where it was. Browsers would put it before the text.
