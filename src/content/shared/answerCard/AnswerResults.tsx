@@ -1,0 +1,61 @@
+import { QUESTION_TYPES } from '../../../core/constants.ts';
+import type { AnsweredQuestion } from '../../../practice/results/records.ts';
+import { Icon } from '../../../ui/kit/base/Icon.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
+import { RichText } from '../../../ui/richText/RichText.tsx';
+
+type Answer = NonNullable<AnsweredQuestion['answers']>[number];
+interface Props {
+  answerData: AnsweredQuestion;
+  /** Nobody's answers: no option counts as chosen. */
+  isHost?: boolean;
+}
+
+/** The answers of a question that was typed, heard or chosen from options. Texts with blanks hold their own. */
+export function AnswerResults({ answerData, isHost }: Props) {
+  const { type, answers = [], given_answers: given, skipped } = answerData;
+  if (type === QUESTION_TYPES.THE_BLANKS || type === QUESTION_TYPES.OPEN_MULTIPLE) return null;
+  if (type === QUESTION_TYPES.DICTATE || answers.length === 1) return <AnswerLine answerData={answerData} />;
+  const isChosen = ({ is_correct, answer_display }: Answer) =>
+    !isHost &&
+    given !== undefined &&
+    Boolean((skipped && is_correct) || given.some(({ answer_text }) => answer_text === answer_display));
+  return (
+    <ul className="answer-options">
+      {answers.map((answer) => (
+        <AnswerOption key={answer.id} answer={answer} isChecked={isChosen(answer)} />
+      ))}
+    </ul>
+  );
+}
+
+function AnswerLine({ answerData: { answers = [], given_answers: [given] = [] } }: Props) {
+  return (
+    <p className="answer-line">
+      {given?.answer_text && (
+        <span className={joinClasses('answer', given.is_correct ? 'correct' : 'wrong')}>{given.answer_text}</span>
+      )}
+      {!given?.is_correct && (
+        <RichText as="span" className="answer correct" html={answers[0]?.answer_display} hasFormulas />
+      )}
+    </p>
+  );
+}
+
+function AnswerOption({ answer, isChecked }: { answer: Answer; isChecked: boolean }) {
+  const { id, answer_display, is_correct } = answer;
+  const verdict = is_correct ? 'correct' : isChecked && 'wrong';
+  return (
+    <li className={joinClasses('answer select-answer', verdict)}>
+      <Checkbox
+        type="radio"
+        name={`radio-${id}`}
+        checked={isChecked}
+        disabled
+        text={<RichText as="span" html={answer_display} hasFormulas />}
+      />
+      {verdict && <Icon name={is_correct ? 'correct' : 'incorrect'} />}
+    </li>
+  );
+}

@@ -1,0 +1,27 @@
+import type { AnsweredQuestion } from '../../../practice/results/records.ts';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { RichText } from '../../../ui/richText/RichText.tsx';
+
+/** Each term beside its partner; above it, the one that the learner took for it. */
+export function MatchingResults({ answerData }: { answerData: AnsweredQuestion }) {
+  const { answers = [], given_answers: given = [] } = answerData;
+  return (
+    <ul className="matching-results">
+      {answers.map(({ id, answer_display, answer_variations: [partner] = [] }, index) => {
+        const { answer_text, is_correct } = given[index] ?? {};
+        const verdict = is_correct && 'correct';
+        return (
+          <li key={id} className="result-pair">
+            <RichText className={joinClasses('result-box', verdict)} html={answer_display} hasFormulas />
+            <div className={joinClasses('result-box', verdict)}>
+              {!is_correct && answer_text && (
+                <RichText as="span" className="incorrect" html={answer_text} hasFormulas />
+              )}
+              <RichText as="span" html={partner?.answer_text} hasFormulas />
+            </div>
+          </li>
+        );
+      })}
+    </ul>
+  );
+}
