@@ -4,14 +4,17 @@ import { chapterDetailsReducer } from './chapters/reducer.ts';
 import * as questions from './questions/actions.ts';
 import { sentAnswersReducer } from './questions/answers/sentAnswers.ts';
 import { exerciseNextReducer } from './questions/reducer.ts';
+import * as results from './results/actions.ts';
+import { testResultsReducer } from './results/reducer.ts';
 import * as topics from './topics/actions.ts';
 import { topicDetailsReducer } from './topics/reducer.ts';
 
 export const content = {
-  slices: { exerciseNextReducer, sentAnswersReducer, chapterDetailsReducer, topicDetailsReducer },
+  slices: { exerciseNextReducer, sentAnswersReducer, chapterDetailsReducer, topicDetailsReducer, testResultsReducer },
   workers: [
     { actions: questions, load: () => import('./questions/workers.ts') },
     { actions: chapters, load: () => import('./chapters/workers.ts') },
+    { actions: results, load: () => import('./results/workers.ts') },
     { actions: topics, load: () => import('./topics/workers.ts') },
   ],
 } satisfies Feature;

@@ -4,6 +4,12 @@ export function formatMinutesSeconds(seconds?: number | null) {
   return [Math.floor(whole / 60) % 60, whole % 60].map((part) => String(part).padStart(2, '0')).join(':');
 }
 
+/** "05:09", "01:02:03" */
+export function formatTimeSpent(seconds: number) {
+  const hours = Math.floor(seconds / 3600);
+  return `${hours ? `${String(hours).padStart(2, '0')}:` : ''}${formatMinutesSeconds(seconds)}`;
+}
+
 /** A place in a sound or video: "1:05", "75:00". */
 export const formatPlayingTime = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;

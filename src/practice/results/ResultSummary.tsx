@@ -1,14 +1,7 @@
 import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { SummaryCard } from '../../ui/cards/SummaryCard.tsx';
-import { Icon } from '../../ui/kit/base/Icon.tsx';
-import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
-import {
-  bookIcon,
-  extraOptionsIcon,
-  jetpackWithoutBgIcon,
-  practicePerTopicIcon,
-} from '../../ui/pictures/illustrations.ts';
+import { ScoreCards } from '../shared/resultSummary/ScoreCards.tsx';
 import { formatTimeBetween } from './formatTimeBetween.ts';
 import type { ExerciseResult } from './records.ts';
 
@@ -20,34 +13,14 @@ export function ResultSummary({ result, isLoading }: { result: ExerciseResult; i
   return (
     <div className={isGraded ? 'result-summary graded' : 'result-summary'}>
       {isGraded && (
-        <>
-          <SummaryCard
-            title={t('result_details_core.summary.figure_label')}
-            iconName="assessment"
-            info={result.grade}
-            loading={isLoading}
-            picture={isLoading ? undefined : chooseBird(correct / (correct + incorrect || 1))}
-          />
-          <SummaryCard
-            title={t('result_details_core.summary.correct_wrong_label')}
-            customElement={
-              isLoading ? (
-                <Skeleton type="desc" />
-              ) : (
-                <>
-                  <span className="counted">
-                    <Icon name="correct" />
-                    <span className="count">{correct}</span>
-                  </span>
-                  <span className="counted">
-                    <Icon name="incorrect" />
-                    <span className="count">{incorrect}</span>
-                  </span>
-                </>
-              )
-            }
-          />
-        </>
+        <ScoreCards
+          scoreTitle={t('result_details_core.summary.figure_label')}
+          score={result.grade}
+          countsTitle={t('result_details_core.summary.correct_wrong_label')}
+          correct={correct}
+          incorrect={incorrect}
+          loading={isLoading}
+        />
       )}
       <SummaryCard
         title={t('result_details_core.summary.words_label')}
@@ -64,11 +37,4 @@ export function ResultSummary({ result, isLoading }: { result: ExerciseResult; i
       />
     </div>
   );
-}
-
-/** The more was right at once, the better the mood. After a bad run the bird studies on, and nobody is laughed at. */
-function chooseBird(share: number) {
-  if (share === 1) return extraOptionsIcon;
-  if (share >= 0.75) return jetpackWithoutBgIcon;
-  return share >= 0.55 ? practicePerTopicIcon : bookIcon;
 }

@@ -54,8 +54,12 @@ export interface ExerciseSummary {
   book?: { cover_picture_url?: string };
   breadcrumbs?: Crumb[];
   correct_answers_percentage?: number;
+  /** Of a chapter's test or an exam. */
+  localized_grade?: string;
   questions_total_count?: number;
+  correct_answers_count?: number;
   incorrect_answers_count?: number;
+  elapsed_time_in_seconds?: number;
 }
 
 export type QuestionType = (typeof QUESTION_TYPES)[keyof typeof QUESTION_TYPES];

@@ -11,6 +11,8 @@ import {
 
 /** One finished exercise with questions. The former one stays until the next has arrived. */
 interface ResultTabState {
+  /** The exercise that was asked for last. */
+  exerciseId?: string;
   summaryData?: ExerciseSummary;
   summaryLoading: boolean;
   testResultsData?: AnsweredQuestion[];
@@ -23,7 +25,11 @@ export interface WithResultTab {
 const initialState: ResultTabState = { summaryLoading: true, testResultsLoading: true };
 
 export const resultTabReducer = createReducer(initialState, (on) => {
-  on.addCase(getResultTabSummary, (state) => ({ ...state, summaryLoading: true }));
+  on.addCase(getResultTabSummary, (state, { payload }) => ({
+    ...state,
+    exerciseId: String(payload.exerciseId),
+    summaryLoading: true,
+  }));
   on.addCase(getResultTabSummarySuccess, (state, { payload }) => ({
     ...state,
     summaryData: payload.data,
@@ -39,3 +45,8 @@ export const resultTabReducer = createReducer(initialState, (on) => {
   }));
   on.addCase(getResultTabResultsError, (state) => ({ ...state, testResultsLoading: false }));
 });
+
+/** What is held of an exercise. As long as that is another one, it is loading. */
+export function selectResultTab({ resultTabReducer: held }: WithResultTab, exerciseId: number | string | undefined) {
+  return held.exerciseId === String(exerciseId) ? held : initialState;
+}

@@ -1,0 +1,70 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { AnsweredQuestion } from '../../practice/results/records.ts';
+import type { ParagraphResult, TestResult } from '../records.ts';
+import {
+  clearTestResults,
+  getAnswersSuccess,
+  getResults,
+  getResultsDetails,
+  getResultsDetailsSuccess,
+  getResultsSuccess,
+  getTopicAnswers,
+  getTopicAnswersError,
+  getTopicAnswersSuccess,
+} from './actions.ts';
+
+interface TestResultsState {
+  loading: boolean;
+  answers: AnsweredQuestion[];
+  /** Empty until it has arrived. */
+  resultsDetails: Partial<TestResult>;
+
+  /** The exercise whose paragraphs and topics are held. */
+  exerciseId?: string;
+  /** Absent until they have arrived. */
+  results?: ParagraphResult[];
+  topicsAnswers: Record<number, AnsweredQuestion[]>;
+  topicAnswersLoading: Record<number, boolean>;
+  /** The latest for each topic. Replies to others are dropped. */
+  topicRequests: Record<number, TopicRequest>;
+}
+type TopicRequest = ReturnType<typeof getTopicAnswers>['payload'];
+export interface WithTestResults {
+  testResultsReducer: TestResultsState;
+}
+
+const noTopics = { topicsAnswers: {}, topicAnswersLoading: {}, topicRequests: {} };
+const initialState: TestResultsState = { loading: false, answers: [], resultsDetails: {}, ...noTopics };
+
+export const testResultsReducer = createReducer(initialState, (on) => {
+  on.addCase(getResultsDetails, (state) => ({ ...state, loading: true }));
+  on.addCase(getResultsDetailsSuccess, (state, { payload }) => ({ ...state, ...payload, loading: false }));
+  on.addCase(getAnswersSuccess, (state, { payload }) => ({ ...state, ...payload }));
+
+  // Pages that show results among other things leave them behind.
+  on.addCase(getResults, (state, { payload }) => {
+    const exerciseId = String(payload.testResultsId);
+    return exerciseId === state.exerciseId ? state : { ...state, ...noTopics, exerciseId, results: undefined };
+  });
+  on.addCase(getResultsSuccess, (state, { payload }) => ({ ...state, ...payload }));
+
+  const setLoading = (state: TestResultsState, topicId: number, isLoading: boolean) => ({
+    ...state,
+    topicAnswersLoading: { ...state.topicAnswersLoading, [topicId]: isLoading },
+  });
+  on.addCase(getTopicAnswers, (state, { payload }) => ({
+    ...setLoading(state, payload.topicId, true),
+    topicRequests: { ...state.topicRequests, [payload.topicId]: payload },
+  }));
+  on.addCase(getTopicAnswersSuccess, (state, { payload: { topicId, topicAnswers } }) => ({
+    ...setLoading(state, topicId, false),
+    topicsAnswers: { ...state.topicsAnswers, [topicId]: topicAnswers },
+  }));
+  on.addCase(getTopicAnswersError, (state, { payload }) => setLoading(state, payload.topicId, false));
+
+  on.addCase(clearTestResults, () => initialState);
+});
+
+export const selectTestResults = (state: WithTestResults) => state.testResultsReducer;
+export const isLatestOfTopic = (request: TopicRequest) => (state: WithTestResults) =>
+  selectTestResults(state).topicRequests[request.topicId] === request;

@@ -1,0 +1,68 @@
+import { handleError } from '../../core/failures/errors.ts';
+import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
+import type { AnsweredQuestion } from '../../practice/results/records.ts';
+import type { ParagraphResult, TestResult } from '../records.ts';
+import {
+  clearTestResults,
+  getAnswers,
+  getAnswersSuccess,
+  getResults,
+  getResultsDetails,
+  getResultsDetailsSuccess,
+  getResultsSuccess,
+  getTopicAnswers,
+  getTopicAnswersError,
+  getTopicAnswersSuccess,
+} from './actions.ts';
+import { isLatestOfTopic } from './reducer.ts';
+
+interface QuestionsReply {
+  questions: AnsweredQuestion[];
+}
+
+export const testResultWatchers = [
+  until(
+    clearTestResults,
+    fetchesLatest(
+      getResultsDetails,
+      ({ testResultsId, eventSource }) => [`exercises/${testResultsId}/result`, 'GET', { source: eventSource }],
+      ({ exercise }: { exercise: TestResult }) => getResultsDetailsSuccess(exercise),
+      shows('page-blocking'),
+    ),
+  ),
+
+  until(
+    clearTestResults,
+    fetchesLatest(
+      getAnswers,
+      ({ testResultsId }) => [`exercises/${testResultsId}/questions`],
+      ({ questions }: QuestionsReply) => getAnswersSuccess(questions),
+      shows('page-blocking'),
+    ),
+  ),
+
+  until(
+    clearTestResults,
+    fetchesLatest(
+      getResults,
+      ({ testResultsId, query }) => [`public/exercises/${testResultsId}/paragraphs`, 'GET', query],
+      ({ paragraphs }: { paragraphs: ParagraphResult[] }) => getResultsSuccess(paragraphs),
+      shows('content-blocking'),
+    ),
+  ),
+
+  every(
+    getTopicAnswers,
+    async (request, { apiRequest, put, select }) => {
+      const { exerciseId, topicId, query } = request;
+      const path = `public/exercises/${exerciseId}/questions`;
+      const { data } = await apiRequest<QuestionsReply>(path, 'GET', { topic_id: topicId, ...query });
+      if (select(isLatestOfTopic(request))) put(getTopicAnswersSuccess(topicId, data.questions));
+    },
+    (failure, request, { put, select }) => {
+      if (!select(isLatestOfTopic(request))) return;
+      put(handleError(failure, 'notification'));
+      put(getTopicAnswersError(request.topicId, failure));
+    },
+  ),
+];

@@ -1,0 +1,44 @@
+import type { AnsweredQuestion } from '../../../practice/results/records.ts';
+import { Submenu } from '../../../ui/buttons/Submenu.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
+import type { MenuItem } from '../../../ui/kit/overlays/tabs/SubmenuBase.tsx';
+import { AnswerCards } from './AnswerCards.tsx';
+import { ParagraphResults } from './ParagraphResults.tsx';
+import { useQuestionPanel } from './useQuestionPanel.tsx';
+import './testResults.css';
+
+interface TestResultsViewProps {
+  testResultsData?: readonly AnsweredQuestion[];
+  loading?: boolean;
+  /** Of a chapter's test: first the results by paragraph, then all questions. */
+  menuItems?: readonly (MenuItem & { value: string })[];
+  activeTabIndex?: number;
+  /** The value of the tab that the address names. */
+  tab?: string;
+  /** The exercise. */
+  resultId?: number | string;
+  isPublic?: boolean;
+}
+
+/** The answered questions of a finished exercise. */
+export function TestResultsView(props: TestResultsViewProps) {
+  const { testResultsData = [], loading, menuItems, activeTabIndex, tab, resultId = '', isPublic } = props;
+  const { panel, openPanel } = useQuestionPanel({ exerciseId: resultId, source: 'topic_result' });
+  const [byParagraph, allQuestions] = menuItems ?? [];
+  return (
+    <section className={joinClasses('test-results-wrap', menuItems && 'with-menu')}>
+      {menuItems && <Submenu menuItems={menuItems} focusItemIndex={activeTabIndex} />}
+      {loading ? (
+        <SkeletonList count={3} />
+      ) : byParagraph && tab === byParagraph.value ? (
+        <ParagraphResults exerciseId={resultId} handleQuestionPanel={openPanel} isPublic={isPublic} />
+      ) : (
+        (!menuItems || tab === allQuestions?.value) && (
+          <AnswerCards questions={testResultsData} handleQuestionPanel={openPanel} isQuizResult isPublic={isPublic} />
+        )
+      )}
+      {panel}
+    </section>
+  );
+}

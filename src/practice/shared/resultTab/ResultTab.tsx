@@ -1,0 +1,90 @@
+import { useDispatch, useSelector } from 'react-redux';
+import type { FinishedExercise } from '../../../content/records.ts';
+import { TestResultsView } from '../../../content/shared/testResults/TestResultsView.tsx';
+import { navigate } from '../../../core/addresses/navigation.ts';
+import { TEST_TYPES } from '../../../core/constants.ts';
+import { dayjs } from '../../../core/dates/dayjs.ts';
+import { slugify } from '../../../core/text/titles.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
+import { toggleShareModal } from '../../../ui/dialogs/share/actions.ts';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
+import { noResultsIcon } from '../../../ui/pictures/illustrations.ts';
+import { selectResultTab, type WithResultTab } from '../../results/resultTab/reducer.ts';
+import { ResultSummary } from '../resultSummary/ResultSummary.tsx';
+import './resultTab.css';
+
+interface ResultTabProps {
+  /** The page that it belongs to, as its address begins; "full" and "set" are exams. */
+  type: 'topics' | 'quizzes' | 'full' | 'set';
+  data: {
+    id?: number;
+    title?: string;
+    name?: string;
+    /** The user's finished exercises. */
+    exercises?: readonly FinishedExercise[];
+  };
+  /** The exercise that the address names. Its page loads the result. */
+  exerciseId?: string;
+}
+
+/** The results of a topic, quiz or exam: one finished exercise, and the choice of another. */
+export const ResultTab = (props: ResultTabProps) => (
+  <ErrorDisplay errorType="content-blocking">
+    <Results {...props} />
+  </ErrorDisplay>
+);
+
+function Results({ type, data, exerciseId }: ResultTabProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { summaryData, summaryLoading, testResultsData, testResultsLoading } = useSelector((state: WithResultTab) =>
+    selectResultTab(state, exerciseId),
+  );
+  const isExam = type === TEST_TYPES.EXAM || type === TEST_TYPES.SET;
+  const exercises = (data.exercises ?? []).map(({ id, finished_at }) => ({
+    id,
+    finished_at: finished_at && dayjs(finished_at).format('D MMMM YYYY · HH:mm'),
+  }));
+  const open = ({ id }: FinishedExercise) =>
+    navigate(`/${isExam ? `exams/${type}` : type}/${data.id}/${slugify(data.title ?? data.name)}/results/${id}`);
+  const share = (id: string) =>
+    dispatch(toggleShareModal({ open: true, type: 'results', sharedObject: { id, subType: 'exercises' } }));
+
+  if (!exerciseId) return <EmptyState image={noResultsIcon} title={t('general.no_results')} />;
+  return (
+    <div className="result-tab">
+      <div className="btn-group space-between select-exercise">
+        {exercises.length > 0 && (
+          <Dropdown
+            type="simple"
+            selected
+            fitContent={false}
+            menuHeight="400px"
+            drawerTitle={t('group_details.drawer_title')}
+            optionValueKey="id"
+            optionTitleKey="finished_at"
+            options={exercises}
+            value={exercises.find(({ id }) => String(id) === exerciseId)}
+            onChange={open}
+          />
+        )}
+        {!isExam && (
+          <Button
+            type="link"
+            btnType="button"
+            color="purple"
+            iconName="share"
+            title={t('general.share')}
+            tabIndex={0}
+            onClick={() => share(exerciseId)}
+          />
+        )}
+      </div>
+      <ResultSummary loading={summaryLoading} summaryData={summaryData} />
+      <TestResultsView loading={testResultsLoading} testResultsData={testResultsData} resultId={exerciseId} />
+    </div>
+  );
+}
