@@ -12,6 +12,12 @@ export function slugify(text?: string | null) {
     .toLowerCase();
 }
 
+/**
+ * A title as it stands in the address of its page, decoded; "-" when nothing of it can stand there. Half a character,
+ * as a title that was cut may end with, cannot be encoded.
+ */
+export const getSlug = (title?: string | null) => slugify(title).replace(/\p{Surrogate}/gu, '') || '-';
+
 export function truncateText(text?: string | null) {
   const characters = [...(text ?? '')];
   return characters.length > longestTitle ? `${characters.slice(0, longestTitle).join('')}...` : characters.join('');

@@ -4,11 +4,12 @@ import { history } from '../../../core/addresses/history.ts';
 import { navigateReplace } from '../../../core/addresses/navigation.ts';
 import type { PageProps } from '../../../core/addresses/routing.ts';
 import { lazy } from '../../../core/lazy.tsx';
+import { getSlug } from '../../../core/text/titles.ts';
 import { localizePath } from '../../../core/translation/languages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { LanguageSelector } from '../../../ui/page/languages/LanguageSelector.tsx';
 import { PageMain } from '../../../ui/page/PageMain.tsx';
-import { getListPath, getListSlug } from '../../listPath.ts';
+import { getListPath } from '../../listPath.ts';
 import { ListHeader } from '../../shared/ListHeader.tsx';
 import { getListResults } from '../actions.ts';
 import { ListActions } from '../header/ListActions.tsx';
@@ -98,7 +99,7 @@ function useResults(id: string, isOnScreen: boolean, isPublic = false) {
 /** Puts the title into the address. Both titles are compared decoded, because accents can be encoded in two ways. */
 function useCanonicalAddress(id: string, titleInAddress: string | undefined, title: string | undefined) {
   useEffect(() => {
-    if (title === undefined || titleInAddress === getListSlug(title)) return;
+    if (title === undefined || titleInAddress === getSlug(title)) return;
     navigateReplace(getListPath(id, title) + history.location.search);
   }, [id, titleInAddress, title]);
 }

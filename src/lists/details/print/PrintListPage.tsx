@@ -1,12 +1,13 @@
 import { useMemo, useState } from 'react';
 import type { PageProps } from '../../../core/addresses/routing.ts';
+import { getSlug } from '../../../core/text/titles.ts';
 import { localizePath } from '../../../core/translation/languages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Submenu } from '../../../ui/buttons/Submenu.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../../ui/page/PageMain.tsx';
-import { getListPath, getListSlug } from '../../listPath.ts';
+import { getListPath } from '../../listPath.ts';
 import { isLocked, isRefused } from '../listAccess.ts';
 import { NotSharedState } from '../page/NotSharedState.tsx';
 import type { ListDetails } from '../reducer.ts';
@@ -23,10 +24,7 @@ export default function PrintListPage({ parameters: { id = '', title: slug }, pa
   const isCards = pattern.endsWith('/print-cards');
   return (
     <PageMain className="print-list">
-      <HelmetWrapper
-        title="titles.print_list"
-        titleProps={{ list_title: list.title ? getListSlug(list.title) : slug }}
-      />
+      <HelmetWrapper title="titles.print_list" titleProps={{ list_title: list.title ? getSlug(list.title) : slug }} />
       <PrintHeader id={id} title={list.title ?? slug} activeTabIndex={Number(isCards)} />
       {isRefused(list) || (list.id !== undefined && isLocked(list)) ? (
         <NotSharedState />

@@ -1,5 +1,8 @@
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 import { UpsellBanner } from '../../../accounts/shared/UpsellBanner.tsx';
+import { TopicList } from '../../../content/shared/topics/TopicList.tsx';
+import { selectUser } from '../../../core/user/selectors.ts';
 import { StudySongBanner } from '../../../tutoring/shared/StudySongBanner.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
@@ -34,6 +37,7 @@ export function ListWordsTab(props: ListWordsTabProps) {
       {isLoaded && locked && <NotSharedState />}
       {/* A list that was loaded anew has other rows, and starts anew. */}
       {isLoaded && !locked && <Words key={list.words_with_performance[0]?.id} {...props} />}
+      {isLoaded && !locked && !isPublic && <RelatedTopics list={list} />}
       {isLoaded && isPublic && <UpsellBanner type="list" data={list} />}
     </>
   );
@@ -66,6 +70,23 @@ const Placeholder = ({ isPractised }: { isPractised: boolean }) => (
     <ListSection loading />
   </>
 );
+
+/** They depend on the user, who may load later than the list. */
+function RelatedTopics({ list }: { list: ListDetails }) {
+  const { id, is_teacher, formatted_grade } = useSelector(selectUser);
+  if (!id) return null;
+  return (
+    <TopicList
+      topics={list.related_topics ?? []}
+      isLinkedToTopics={list.related_topics_type === 'linked'}
+      subject={list.prioritized_language}
+      isSubjectHasTopics={list.prioritized_language?.has_topics}
+      chapter={list.chapter}
+      isTeacher={is_teacher}
+      gradeInfo={formatted_grade}
+    />
+  );
+}
 
 function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
   const [view, setView] = useState<WordView>(list.times_practiced ? 'all_results' : 'original');
