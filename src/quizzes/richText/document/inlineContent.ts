@@ -13,8 +13,8 @@ interface Notation {
   text: (text: string) => string;
   formula: (source: string) => string;
 }
-/** A formula as it stands in a stored text. */
-export const writeDollarFormula = (source: string) => `$${writeText(source)}$`;
+/** A formula as it stands in a stored text. A dollar sign of its own would end it, so that one goes by its number. */
+export const writeDollarFormula = (source: string) => `$${writeText(source).replace(/\\?\$/g, String.raw`\char36{}`)}$`;
 const dollarNotation: Notation = { text: writeText, formula: writeDollarFormula };
 
 /** What stands inside a line: text, marks, formulas and blanks, and nothing else. */

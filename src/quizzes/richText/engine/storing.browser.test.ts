@@ -21,6 +21,13 @@ test.each([
   '<p>costs $5 and $10</p>',
 ])('%j is stored again as it was', (stored) => expect(write(stored)).toBe(stored));
 
+test('a formula with a dollar sign stays one formula', () => {
+  const editor = open('');
+  editor.insertEmbed(0, 'formula', String.raw`\$5 < x`);
+  const stored = String.raw`<p>$\char36{}5 &lt; x$</p>`;
+  expect([writeDocument(editor), write(stored)]).toEqual([stored, stored]);
+});
+
 test.each([
   ['plain', '<p>plain</p>'],
   ['<p><br></p>', ''],

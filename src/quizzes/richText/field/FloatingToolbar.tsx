@@ -3,12 +3,19 @@ import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Swiper } from '../../../ui/kit/scrolling/Swiper.tsx';
 import './floatingToolbar.css';
 
+interface FloatingToolbarProps {
+  id?: string;
+  label: string;
+  isVisible: boolean;
+  className?: string;
+  items: ReactNode[];
+}
+
 /**
  * A strip of buttons over the field that they belong to. It stays in the window as long as the field does; on a phone
  * it lies above the keyboard.
  */
-export function FloatingToolbar(props: { label: string; isVisible: boolean; className?: string; items: ReactNode[] }) {
-  const { label, isVisible, className, items } = props;
+export function FloatingToolbar({ id, label, isVisible, className, items }: FloatingToolbarProps) {
   const bar = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const view = window.visualViewport;
@@ -23,7 +30,7 @@ export function FloatingToolbar(props: { label: string; isVisible: boolean; clas
     return () => leaving.abort();
   }, [isVisible]);
   return (
-    <div ref={bar} className={joinClasses('wysiwyg-toolbar-wrap', isVisible && 'visible', className)}>
+    <div ref={bar} id={id} className={joinClasses('wysiwyg-toolbar-wrap', isVisible && 'visible', className)}>
       <div
         className="wysiwyg-toolbar"
         role="toolbar"

@@ -110,6 +110,7 @@ export function Toolbar({ quill, add, isVisible, ...props }: ToolbarProps) {
   ];
   return (
     <FloatingToolbar
+      id={`wysiwygToolbar${props.idKey ?? ''}`}
       label={t('components.wysiwyg.toolbar')}
       isVisible={isVisible}
       items={items.flat().filter(Boolean)}
