@@ -1,11 +1,18 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import './stickyBar.css';
 
-/** Buttons above a long list that stay visible while it scrolls. */
-export function StickyBar({ className, children }: { className?: string; children: ReactNode }) {
+interface StickyBarProps {
+  className?: string;
+  /** A function draws what changes while the bar floats over the page. */
+  children: ReactNode | ((isStuck: boolean) => ReactNode);
+}
+
+/** Buttons above long content that stay visible while it scrolls. */
+export function StickyBar({ className, children }: StickyBarProps) {
   const place = useRef<HTMLDivElement>(null);
   const bar = useRef<HTMLDivElement>(null);
+  const restingHeight = useRef(0);
   const [isStuck, setIsStuck] = useState(false);
   useEffect(() => {
     const compare = () => {
@@ -16,11 +23,18 @@ export function StickyBar({ className, children }: { className?: string; childre
     document.addEventListener('scroll', compare, { capture: true, passive: true });
     return () => document.removeEventListener('scroll', compare, { capture: true });
   }, []);
+  // A bar that is lower while it floats keeps its place, so that the content below does not move.
+  useLayoutEffect(() => {
+    if (!bar.current) return;
+    const height = bar.current.offsetHeight;
+    if (!isStuck) restingHeight.current = height;
+    bar.current.style.marginBottom = isStuck ? `${restingHeight.current - height}px` : '';
+  });
   return (
     <>
       <div ref={place} />
       <div ref={bar} className={joinClasses('sticky-bar hide-on-print', isStuck && 'sticky', className)}>
-        {children}
+        {typeof children === 'function' ? children(isStuck) : children}
       </div>
     </>
   );
