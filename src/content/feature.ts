@@ -7,14 +7,24 @@ import { exerciseNextReducer } from './questions/reducer.ts';
 import * as results from './results/actions.ts';
 import { testResultsReducer } from './results/reducer.ts';
 import * as topics from './topics/actions.ts';
+import * as learningPath from './topics/learningPath/actions.ts';
+import { learningPathReducer } from './topics/learningPath/reducer.ts';
 import { topicDetailsReducer } from './topics/reducer.ts';
 
 export const content = {
-  slices: { exerciseNextReducer, sentAnswersReducer, chapterDetailsReducer, topicDetailsReducer, testResultsReducer },
+  slices: {
+    exerciseNextReducer,
+    sentAnswersReducer,
+    chapterDetailsReducer,
+    topicDetailsReducer,
+    learningPathReducer,
+    testResultsReducer,
+  },
   workers: [
     { actions: questions, load: () => import('./questions/workers.ts') },
     { actions: chapters, load: () => import('./chapters/workers.ts') },
     { actions: results, load: () => import('./results/workers.ts') },
+    { actions: learningPath, load: () => import('./topics/learningPath/workers.ts') },
     { actions: topics, load: () => import('./topics/workers.ts') },
   ],
 } satisfies Feature;

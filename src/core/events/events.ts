@@ -31,6 +31,7 @@ export const EVENT_NAMES = {
   SIGNUP_BANNER_CLICKED: 'signup_banner_clicked',
   START_TOPIC_EXERCISE_CLICKED: 'start_topic_exercise_clicked',
   EXPAND_TOPIC_SUMMARY_CLICKED: 'expand_topic_summary_clicked',
+  CHILD_TOPIC_CLICKED: 'child_topic_clicked',
 } as const;
 
 /** Events that carry the same word as name and as feature. */

@@ -19,7 +19,7 @@ interface ListHeaderProps {
   title?: string;
   description?: string;
   wordsCount?: number;
-  book?: { cover_picture_url?: string };
+  book?: { cover_picture_url?: string | null };
   isFromPublisher?: boolean;
   creator?: PublicUser;
   subject?: { icon_url?: string };
@@ -33,9 +33,11 @@ interface ListHeaderProps {
   locked?: boolean;
   isPublic?: boolean;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
+  /** Stands above the tabs. */
+  children?: ReactNode;
 }
 
-/** The top of a list's or chapter's page: its title, its creator, what can be done with it, and its tabs. */
+/** The top of a list's, chapter's or topic's page: its title, its creator, what can be done with it, and its tabs. */
 export function ListHeader(props: ListHeaderProps) {
   const { title, description, book, subject, breadcrumbs, subMenu, loading, locked, isPublic } = props;
   return (
@@ -67,6 +69,7 @@ export function ListHeader(props: ListHeaderProps) {
       {description && <p className="list-header-description">{description}</p>}
       {/* Most lists that a user opens have been practised, and have results. */}
       {loading && !isPublic && <div className="tabs-placeholder" />}
+      {props.children}
       {!locked && subMenu && subMenu.length > 0 && (
         <Submenu menuItems={subMenu} focusItemIndex={props.activeTabIndex} />
       )}

@@ -5,6 +5,7 @@ import { toggleShareModal } from '../../../ui/dialogs/share/actions.ts';
 import { VideoModal } from '../../../ui/media/video/VideoModal.tsx';
 import { VideoBanner } from '../../questions/explanation/VideoBanner.tsx';
 import type { Summary } from '../../records.ts';
+import './explanation.css';
 
 interface ExplanationProps {
   summary: Partial<Summary>;

@@ -8,8 +8,9 @@ import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { ProgressBar } from '../../../ui/kit/display/ProgressBar.tsx';
 import type { TopicRow } from '../../records.ts';
+import { PASS_PERCENTAGE } from '../passPercentage.ts';
 import { getTopicPath } from '../paths.ts';
-import { isLongAgo, isSuccessful } from './progress.ts';
+import { isLongAgo } from './progress.ts';
 import './topicItem.css';
 
 export interface TopicItemProps {
@@ -76,7 +77,7 @@ function Progress({ data, test }: Pick<TopicItemProps, 'data' | 'test'>) {
       {last_practiced_at && isLongAgo(last_practiced_at) && (
         <span className="topic-item-labels last-practiced">{timeAgo(last_practiced_at)}</span>
       )}
-      <span className={joinClasses('topic-item-status', isSuccessful(score) && 'successful')}>
+      <span className={joinClasses('topic-item-status', score >= PASS_PERCENTAGE && 'successful')}>
         {test && <Icon name="check" />}
         {score}%
       </span>

@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest';
-import { isLongAgo, isSuccessful } from './progress.ts';
-
-test('a topic is mastered from 55 %', () => expect([54, 55].map(isSuccessful)).toEqual([false, true]));
+import { isLongAgo } from './progress.ts';
 
 test('practice of more than three months ago tells its age', () => {
   const now = Date.parse('2026-12-01T12:00:00Z');

@@ -23,7 +23,9 @@ export const toggleLearningPathCreateModal = createDataAction<PathDialog>('TOGGL
 export const clearModalState = createAction('CLEAR_LEARNING_PATH_MODAL_STATE');
 
 export const getLearningPathOptions = createDataAction<PathQuery>('GET_LEARNING_PATH_OPTIONS');
-export const getLearningPathOptionsSuccess = createDataAction<LearningPathOption[]>('GET_LEARNING_PATH_OPTIONS_SUCCESS');
+export const getLearningPathOptionsSuccess = createDataAction<LearningPathOption[]>(
+  'GET_LEARNING_PATH_OPTIONS_SUCCESS',
+);
 export const getLearningPathOptionsError = createAction('GET_LEARNING_PATH_OPTIONS_ERROR');
 
 export const createLearningPath = createAction(

@@ -45,7 +45,8 @@ describe('a step that changes', () => {
     // What the server counts as done already is passed over.
     ['ad..', 1, 'finished', 'dda.'],
   ] as const)('%s, step %i is %s: %s', (before, stepId, change, after) =>
-    expect(changeLearningPathStep(pathOf(before), stepId, change)).toEqual(pathOf(after)));
+    expect(changeLearningPathStep(pathOf(before), stepId, change)).toEqual(pathOf(after)),
+  );
 
   test('a skipped step that is finished later leaves the active step and the remaining time alone', () => {
     const path = changeLearningPathStep(pathOf('sda.'), 1, 'finished');
