@@ -15,3 +15,8 @@ export const getPublicProfileInfoError = createAction('GET_PUBLIC_PROFILE_INFO_E
 export const getAchievementsSuccess = createAction('GET_ACHIEVEMENTS_SUCCESS', (data: AchievementCategory[]) => ({
   payload: { data },
 }));
+
+/** The folders that a user shares. */
+export const getPublicFolders = createAction('GET_PUBLIC_FOLDERS_REQUEST', (username: string) => ({
+  payload: { username },
+}));

@@ -6,11 +6,21 @@ import { setLocalStorageItem } from '../session/storage.ts';
 import type { SignInReply } from '../user/actions.ts';
 
 export type Theme = 'light' | 'dark';
-export interface UserCollections {
-  groups?: { id: number; name: string; small_image?: string; grade_display?: string; school_name?: string }[];
-  books?: { id: number; name: string; [key: string]: unknown }[];
-  folders?: { id: number; name: string; [key: string]: unknown }[];
+/** A book, group or folder of the user. */
+export interface UserCollection {
+  id: number;
+  name: string;
+  small_image?: string;
+  subject?: { icon_url?: string };
+  /** Of a book. */
+  book_grade_display?: string;
+  edition_display?: string;
+  /** Of a group. */
+  grade_display?: string;
+  school_name?: string;
+  can_current_user_add_lists?: boolean;
 }
+export type UserCollections = Partial<Record<'books' | 'groups' | 'folders', UserCollection[]>>;
 export interface SuggestedSubjects {
   primary_subjects?: SuggestedSubject[];
   default_subjects?: SuggestedSubject[];

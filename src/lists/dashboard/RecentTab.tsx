@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
@@ -12,6 +13,7 @@ import type { WithLists } from './reducer.ts';
 import { selectLists } from './reducer.ts';
 
 export function RecentTab() {
+  const { t } = useTranslation();
   const dispatch = useDispatch();
   const userId = useSelector((state: WithUser) => selectUser(state).id);
   useEffect(() => {
@@ -23,6 +25,7 @@ export function RecentTab() {
   return (
     <>
       <HelmetWrapper title="titles.recent_list" />
+      <h1 className="visually-hidden">{t('sidebar.new_home_btn')}</h1>
       {useIsLoading() ? <RecentListsSkeleton /> : <RecentContent />}
     </>
   );

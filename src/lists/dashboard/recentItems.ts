@@ -1,5 +1,5 @@
 import type { PracticeableItem } from '../../core/records.ts';
-import { getItemId, getItemKind } from '../itemIdentity.ts';
+import { getItemKey } from '../itemIdentity.ts';
 import type { RecentItemsPage } from '../records.ts';
 
 /** The page without one item. The total stays as the server sent it. */
@@ -10,9 +10,11 @@ export const removeRecentItem = (page: RecentItemsPage, type: string, id: number
 
 /** Adds the next page. Items opened in the meantime have shifted the pages, so some items would come twice. */
 export function appendRecentItems(held: PracticeableItem[], page: RecentItemsPage): RecentItemsPage {
-  const keyOf = (item: PracticeableItem) => `${getItemKind(item)}/${getItemId(item)}`;
-  const known = new Set(held.map(keyOf));
-  return { ...page, recent_items: [...held, ...(page.recent_items ?? []).filter((item) => !known.has(keyOf(item)))] };
+  const known = new Set(held.map(getItemKey));
+  return {
+    ...page,
+    recent_items: [...held, ...(page.recent_items ?? []).filter((item) => !known.has(getItemKey(item)))],
+  };
 }
 
 interface ItemGroup {

@@ -19,6 +19,7 @@ export const familyPictureIcon = '/static/familyPicture.svg';
 export const flameIcon = '/static/flame.svg';
 export const floatingIcon = '/static/floating.svg';
 export const floatingRectanglesIcon = '/static/floatingRectangles.svg';
+export const folderIcon = '/static/folder.svg';
 export const freezeIcon = '/static/freeze.svg';
 export const glidingArrowIcon = '/static/glidingArrow.svg';
 export const graffitiIcon = '/static/graffiti.svg';

@@ -6,20 +6,35 @@ import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 
-/** A menu for making a list or a quiz. The button opens it. */
-export function CreateMenu({ button }: { button: ReactNode }) {
+interface CreateMenuProps {
+  /** Opens the menu. */
+  button: ReactNode;
+  /** Called as the editor opens. */
+  onCreateList?: () => void;
+  /** In place of the editor, and of the dialog for a new quiz. */
+  createList?: () => void;
+  createQuiz?: () => void;
+}
+
+/** A menu for making a list or a quiz. */
+export function CreateMenu({ button, onCreateList, createList, createQuiz }: CreateMenuProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   return (
     <Dropdown drawerTitle={t('general.more_options')} closeOnSelectItem customHeader={button}>
       <DropdownSection>
-        <MenuEntry iconName="list-alt" title={t('sidebar.create_options.list')} link="/create-list" />
+        <MenuEntry
+          iconName="list-alt"
+          title={t('sidebar.create_options.list')}
+          link={createList ? undefined : '/create-list'}
+          onClick={createList ?? onCreateList}
+        />
         <MenuEntry
           iconName="questions"
           title={t('sidebar.create_options.quiz')}
           label={t('general.new')}
           labelColor="blue"
-          onClick={() => dispatch(toggleManageQuizModal({ open: true }))}
+          onClick={createQuiz ?? (() => dispatch(toggleManageQuizModal({ open: true })))}
         />
       </DropdownSection>
     </Dropdown>

@@ -1,0 +1,42 @@
+import { createReducer } from '@reduxjs/toolkit';
+import {
+  type AddListsDialog,
+  clearAddListModalState,
+  getLists,
+  getListsError,
+  getListsSuccess,
+  toggleAddListModal,
+} from './actions.ts';
+import type { AddableItem, BookContent } from './records.ts';
+
+export interface WithAddLists {
+  addListsModalReducer: Partial<AddListsDialog> & {
+    isOpenAddListModal: boolean;
+    loading: boolean;
+    /** What the chosen collection offers; nothing before one was chosen. */
+    data?: AddableItem[] | BookContent;
+  };
+}
+const initialState: WithAddLists['addListsModalReducer'] = { isOpenAddListModal: false, loading: false };
+
+export const addListsModalReducer = createReducer(initialState, (on) => {
+  on.addCase(toggleAddListModal, (state, { payload: { data } }) => {
+    // It can open for something else before the state of the last time is cleared, and must not inherit any of it.
+    const isNew = data.isOpenAddListModal && !state.isOpenAddListModal;
+    return { ...(isNew ? initialState : state), loading: false, ...data };
+  });
+  on.addCase(getLists, (state) => {
+    state.loading = true;
+  });
+  on.addCase(getListsSuccess, (state, { payload }) => {
+    state.loading = false;
+    state.data = payload.data;
+  });
+  on.addCase(getListsError, (state) => {
+    state.loading = false;
+    state.isOpenAddListModal = false;
+  });
+  on.addCase(clearAddListModalState, () => initialState);
+});
+
+export const selectAddLists = (state: WithAddLists) => state.addListsModalReducer;

@@ -1,0 +1,124 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { PracticeableItem } from '../../core/records.ts';
+import type { Folder } from '../records.ts';
+import {
+  addFolderItems,
+  addFolderItemsError,
+  addFolderItemsSuccess,
+  clearFolderDetails,
+  createFolder,
+  createFolderError,
+  createFolderSuccess,
+  deleteFolder,
+  deleteFolderError,
+  deleteListFromFolderError,
+  deleteListFromFolderRequest,
+  type FolderPlace,
+  getFolderDetails,
+  getFolderDetailsError,
+  getFolderDetailsSuccess,
+  handleCreateFolderModal,
+  toggleCreateFolderModal,
+  updateFolder,
+  updateFolderError,
+  updateFolderSuccess,
+} from './actions.ts';
+
+/** The dialog that makes or changes a folder. */
+export interface WithFolderDialog {
+  createFolderReducer: {
+    open: boolean;
+    loading: boolean;
+    edit: boolean;
+    /** The folder that is changed; none for a new one. */
+    id?: number;
+    folderTitle: string;
+    folderShared: boolean;
+    noRedirect: boolean;
+    /** Of the last change. It outlives the dialog. */
+    openFrom: FolderPlace;
+  };
+}
+const closedDialog: WithFolderDialog['createFolderReducer'] = {
+  open: false,
+  loading: false,
+  edit: false,
+  id: undefined,
+  folderTitle: '',
+  folderShared: true,
+  noRedirect: false,
+  openFrom: 'profile',
+};
+
+export const createFolderReducer = createReducer(closedDialog, (on) => {
+  on.addCase(toggleCreateFolderModal, (state, { payload }) =>
+    payload.open ? { ...state, open: true, loading: false } : { ...closedDialog, openFrom: state.openFrom },
+  );
+  on.addCase(handleCreateFolderModal, (state, { payload }) => ({ ...state, ...payload.options }));
+  on.addMatcher(isAnyOf(createFolder, updateFolder), (state) => {
+    state.loading = true;
+  });
+  on.addMatcher(isAnyOf(createFolderSuccess, createFolderError, updateFolderSuccess, updateFolderError), (state) => {
+    state.loading = false;
+  });
+});
+
+/** The folder whose page is open. */
+export interface WithFolderDetails {
+  folderDetailsReducer: Folder & {
+    loading: boolean;
+    practiceableItems: PracticeableItem[];
+    addListModalLoading: boolean;
+    /** As it was loaded: a folder that its owner hides stays open for the owner. */
+    isShared: boolean;
+    isOwnFolder: boolean;
+  };
+}
+const noFolder: WithFolderDetails['folderDetailsReducer'] = {
+  loading: true,
+  practiceableItems: [],
+  addListModalLoading: false,
+  isShared: true,
+  isOwnFolder: true,
+};
+
+export const folderDetailsReducer = createReducer(noFolder, (on) => {
+  on.addCase(getFolderDetailsSuccess, (_state, { payload: { data } }) => ({
+    ...data,
+    loading: false,
+    addListModalLoading: false,
+    isShared: data.shared ?? false,
+    isOwnFolder: data.is_own_folder ?? false,
+    practiceableItems: data.practiceable_items ?? [],
+  }));
+  on.addCase(updateFolderSuccess, (state, { payload: { data } }) => {
+    state.loading = false;
+    // Folders are also changed from their cards.
+    if (state.id !== data.id) return;
+    state.name = data.name;
+    state.shared = data.shared;
+  });
+  on.addCase(addFolderItems, (state) => {
+    state.addListModalLoading = true;
+  });
+  on.addCase(addFolderItemsSuccess, (state) => {
+    state.addListModalLoading = false;
+  });
+  on.addCase(addFolderItemsError, (state) => {
+    state.loading = false;
+    state.addListModalLoading = false;
+  });
+  on.addCase(clearFolderDetails, () => noFolder);
+  on.addMatcher(isAnyOf(getFolderDetails, updateFolder, deleteFolder, deleteListFromFolderRequest), (state) => {
+    state.loading = true;
+  });
+  on.addMatcher(
+    isAnyOf(getFolderDetailsError, updateFolderError, deleteFolderError, deleteListFromFolderError),
+    (state) => {
+      state.loading = false;
+    },
+  );
+});
+
+export const selectFolderDialog = (state: WithFolderDialog) => state.createFolderReducer;
+export const selectFolderDetails = (state: WithFolderDetails) => state.folderDetailsReducer;

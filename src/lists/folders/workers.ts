@@ -1,0 +1,143 @@
+import { getPublicFolders } from '../../accounts/profile/actions.ts';
+import { history } from '../../core/addresses/history.ts';
+import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { handleError } from '../../core/failures/errors.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { statusOf } from '../../core/requests/api.ts';
+import { getUserCollections } from '../../core/shared/actions.ts';
+import { localizePath } from '../../core/translation/languages.ts';
+import { t } from '../../core/translation/translation.ts';
+import { getUserData } from '../../core/user/actions.ts';
+import { selectUser } from '../../core/user/selectors.ts';
+import { every, fetches, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import type { Folder } from '../records.ts';
+import {
+  addFolderItems,
+  addFolderItemsError,
+  addFolderItemsSuccess,
+  clearFolderDetails,
+  createFolder,
+  createFolderError,
+  createFolderSuccess,
+  deleteFolder,
+  deleteFolderError,
+  deleteListFromFolderError,
+  deleteListFromFolderRequest,
+  getFolderDetails,
+  getFolderDetailsError,
+  getFolderDetailsSuccess,
+  getFolders,
+  getFoldersError,
+  getFoldersSuccess,
+  toggleCreateFolderModal,
+  updateFolder,
+  updateFolderError,
+  updateFolderSuccess,
+} from './actions.ts';
+import { selectFolderDetails } from './reducer.ts';
+
+interface FolderReply {
+  folder: Folder;
+}
+
+/** Whether the page of this folder is still open: what is done in one folder must not show under another. */
+const isShown = (id: number | string, { select }: WorkerTools) => String(select(selectFolderDetails).id) === String(id);
+
+export const folderWatchers = [
+  fetches(
+    getFolders,
+    () => ['folders'],
+    (folders: Folder[], { inMenu }) => getFoldersSuccess(folders, inMenu),
+    (failure, { inMenu }, { put }) => {
+      put(handleError(failure, inMenu ? 'notification' : 'content-blocking'));
+      put(getFoldersError(inMenu));
+    },
+  ),
+
+  until(
+    clearFolderDetails,
+    latest(
+      getFolderDetails,
+      async ({ id }, { apiRequest, put }) => {
+        const { data } = await apiRequest<FolderReply>(`folders/${id}`);
+        put(getFolderDetailsSuccess(data.folder));
+      },
+      (failure, _payload, { put }) => {
+        // The page has its own words for a folder that is not shared.
+        if (statusOf(failure) === 403) return put(getFolderDetailsSuccess({}));
+        put(handleError(failure));
+        put(getFolderDetailsError());
+      },
+    ),
+  ),
+
+  every(
+    createFolder,
+    async ({ options, noRedirect }, { apiRequest, put }) => {
+      const { data } = await apiRequest<FolderReply>('folders', 'POST', { folder: options });
+      put(createFolderSuccess());
+      put(toggleCreateFolderModal(false));
+      if (!noRedirect) navigate(`/folders/${data.folder.id}`);
+      put(getUserCollections('folders'));
+      put(createNotification({ title: t('lists.create_folder_notification') }));
+    },
+    shows('notification', createFolderError),
+  ),
+
+  every(
+    updateFolder,
+    async ({ folderId, options, openFrom, showNotification, callback }, { apiRequest, put, select }) => {
+      const { data } = await apiRequest<FolderReply>(`folders/${folderId}`, 'PATCH', { folder: options });
+      const { username } = select(selectUser);
+      put(openFrom === 'profile' && username ? getPublicFolders(username) : getFolders(true));
+      put(getUserData());
+      put(toggleCreateFolderModal(false));
+      put(updateFolderSuccess({ ...data.folder, id: folderId }));
+      if (showNotification) put(createNotification({ title: t('general.saved_changes') }));
+      callback?.();
+    },
+    (failure, { errorCallback }, { put }) => {
+      put(handleError(failure, 'notification'));
+      put(updateFolderError());
+      errorCallback?.();
+    },
+  ),
+
+  every(
+    deleteFolder,
+    async ({ folderId }, { apiRequest, put }) => {
+      await apiRequest(`folders/${folderId}`, 'DELETE');
+      put(getUserData());
+      put(getFolders(true));
+      if (history.location.pathname === localizePath(`/folders/${folderId}`)) navigateReplace('/folders');
+      put(createNotification({ title: t('components.folder_card.removed_notification') }));
+    },
+    shows('notification', deleteFolderError),
+  ),
+
+  every(
+    addFolderItems,
+    async ({ id, practiceableItems }, tools) => {
+      const { data } = await tools.apiRequest<FolderReply>(`folders/${id}/add_practiceable_items`, 'POST', {
+        practiceable_items: practiceableItems,
+      });
+      tools.put(addFolderItemsSuccess());
+      if (isShown(id, tools)) tools.put(getFolderDetailsSuccess(data.folder));
+      const title = t('folder_details.add_exercise_to_folder', { count: practiceableItems.length });
+      tools.put(createNotification({ title }));
+    },
+    shows('notification', addFolderItemsError),
+  ),
+
+  every(
+    deleteListFromFolderRequest,
+    async ({ data: { id, itemId, isUserQuiz } }, tools) => {
+      await tools.apiRequest(`folders/${id}/remove_practiceable_item`, 'POST', {
+        practiceable_item: { type: isUserQuiz ? 'user_quiz' : 'list', id: itemId },
+      });
+      tools.put(createNotification({ title: t('folder_details.delete_list_from_map') }));
+      if (isShown(id, tools)) tools.put(getFolderDetails(id));
+    },
+    shows('notification', deleteListFromFolderError),
+  ),
+];
