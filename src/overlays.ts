@@ -19,6 +19,21 @@ export const overlays: readonly Overlay<RootState>[] = [
     load: () => import('./ui/dialogs/imagePreview/ImagePreviewModal.tsx'),
   },
   {
+    name: 'OnboardingModal',
+    isOpen: (state) => state.onboardingModalReducer.open,
+    load: () => import('./accounts/onboarding/OnboardingModal.tsx'),
+  },
+  {
+    name: 'AddListsModal',
+    isOpen: (state) => state.addListsModalReducer.isOpenAddListModal,
+    load: () => import('./lists/addLists/AddListsModal.tsx'),
+  },
+  {
+    name: 'CreateFolder',
+    isOpen: (state) => state.createFolderReducer.open,
+    load: () => import('./lists/folders/CreateFolder.tsx'),
+  },
+  {
     name: 'CopyListModal',
     isOpen: (state) => state.listDetailsReducer.copyListModal.open,
     load: () => import('./lists/details/header/CopyListModal.tsx'),

@@ -1,4 +1,5 @@
 import type { SandboxApp } from '../server/request.ts';
+import { mountExplanations } from './explanations.ts';
 import { mountProviders } from './providers.ts';
 import { mountSession } from './session.ts';
 import { mountSignIn } from './signIn.ts';
@@ -10,4 +11,5 @@ export function mountAccounts(app: SandboxApp) {
   mountProviders(app);
   mountSignIn(app);
   mountSignUp(app);
+  mountExplanations(app);
 }
