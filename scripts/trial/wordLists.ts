@@ -52,6 +52,7 @@ async function answerNext(page: Page, words: WordListExercise['words'], random: 
     await page.locator('.bottom-bar').getByRole('button', { name: 'Continue' }).click();
     return describe(word.id, true);
   }
+  const verdictCount = await page.evaluate(countVerdicts);
   if (asked.kind === 'typed') {
     await page.getByRole('textbox').fill(isRight ? answer : 'no');
     await page.getByRole('textbox').press('Enter');
@@ -61,18 +62,7 @@ async function answerNext(page: Page, words: WordListExercise['words'], random: 
     const place = await right.evaluate((option) => [...(option.parentElement?.children ?? [])].indexOf(option));
     await options.nth(isRight ? place : (place + 1) % (await options.count())).click();
   }
-  // The page judges at once. On a busy machine it may have moved on by now.
-  await page.waitForFunction(
-    (former) => {
-      const isJudged = /success|error/.test(document.querySelector('.bottom-bar')?.className ?? '');
-      const isGone = ![...document.querySelectorAll('main *')].some(
-        ({ textContent }) => textContent?.trim() === former,
-      );
-      return isJudged || isGone;
-    },
-    asked.question,
-    { polling: 50 },
-  );
+  await page.waitForFunction((count) => (window as Judged).verdictCount !== count, verdictCount, { polling: 50 });
   return describe(word.id, isRight);
 }
 
@@ -83,7 +73,13 @@ async function waitForQuestion(page: Page, words: WordListExercise['words']) {
       const isOver = location.pathname.includes('results/') || document.querySelector('.exercise-streaks');
       if (isOver) return { kind: 'over' as const };
       const bar = document.querySelector('.bottom-bar');
-      if (!bar || /success|error|typo|warning/.test(bar.className)) return;
+      if (!bar) return;
+      if (/success|error|typo|warning/.test(bar.className)) {
+        // After a last answer that the servers have failed with, the learner sends it again.
+        const next = [...bar.querySelectorAll<HTMLButtonElement>('[data-name="next"]')];
+        next.find((button) => button.checkVisibility() && !button.disabled && !button.ariaBusy)?.click();
+        return;
+      }
       const texts = [...document.querySelectorAll('main *')].filter(({ childElementCount }) => !childElementCount);
       const question = texts.find(({ textContent }) => questions.includes(textContent?.trim() ?? ''))?.textContent;
       if (!question) return;
@@ -93,7 +89,24 @@ async function waitForQuestion(page: Page, words: WordListExercise['words']) {
       return { kind: 'card' as const, question: question.trim() };
     },
     words.map(({ data }) => data.nl ?? ''),
+    { polling: 200 },
   );
   const found = (await handle.jsonValue()) as { kind: 'over' | 'picked' | 'typed' | 'card'; question?: string };
   return found.kind === 'over' ? undefined : found;
+}
+
+type Judged = Window & { verdictCount?: number };
+
+/** Runs in the page. On a busy machine a verdict has gone before anybody could look for it, so they are counted. */
+function countVerdicts() {
+  const page = window as Judged;
+  if (page.verdictCount !== undefined) return page.verdictCount;
+  page.verdictCount = 0;
+  const isJudged = () => /success|error/.test(document.querySelector('.bottom-bar')?.className ?? '');
+  let wasJudged = isJudged();
+  new MutationObserver(() => {
+    if (isJudged() && !wasJudged) page.verdictCount = (page.verdictCount ?? 0) + 1;
+    wasJudged = isJudged();
+  }).observe(document, { subtree: true, childList: true, attributes: true, attributeFilter: ['class'] });
+  return 0;
 }
