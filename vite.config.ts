@@ -5,6 +5,7 @@ import { defineConfig } from 'vitest/config';
 import { sandbox } from './sandbox/server/plugin.ts';
 import { getLaunchOptions } from './scripts/browser.js';
 import { cutTexts } from './scripts/cutTexts.ts';
+import { policy } from './scripts/policy.ts';
 import { precache } from './scripts/precache.ts';
 import { workersBesidePages } from './scripts/workersBesidePages.ts';
 
@@ -13,7 +14,7 @@ const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings
 
 export default defineConfig({
   define: { __SETTINGS: settings },
-  plugins: [workersBesidePages(), cutTexts(), react(), sandbox(), precache()],
+  plugins: [workersBesidePages(), cutTexts(), react(), policy(), sandbox(), precache()],
   build: {
     target: 'baseline-widely-available',
     manifest: true,

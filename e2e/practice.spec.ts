@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { AnswerReport } from '../src/practice/records.ts';
 import { test } from './practiceWorld.ts';
-import { button, expect } from './world.ts';
+import { button, expect, logIn } from './world.ts';
 
 /** The list "Outdoors", in its order. */
 const answers = { 'de boom': 'tree', 'de zon': 'sun', 'de fiets': 'bike' };
@@ -17,6 +17,13 @@ async function type(page: Page, text: string) {
   await expect(field(page)).toBeEnabled();
   await field(page).fill(text);
   await field(page).press('Enter');
+}
+
+/** Only from the second visit on does the precache worker control the pages. */
+async function returnVisit(page: Page, { signIn }: { signIn: (username: 'emma') => Promise<void> }) {
+  await signIn('emma');
+  await page.goto('/en/learn/recent');
+  await page.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
 }
 
 async function pick(page: Page, question: Question, isRight: boolean) {
@@ -112,20 +119,49 @@ test('a typo counts as correct when the learner says so; without the typo checke
   await expect.poll(async () => verdicts(await practice.reports())).toEqual([true, false]);
 });
 
-test('an answer is saved when the page is closed right after it', async ({ page, practice }) => {
+test('an answer is saved when the page is closed right after it', async ({ page, practice, sandbox }) => {
+  await returnVisit(page, sandbox);
   await practice.open('full_word');
   await type(page, 'tree');
   await page.reload();
   await expect(page.getByText('de zon')).toBeVisible();
-  expect(verdicts(await practice.reports())).toEqual([true]);
+  await expect.poll(async () => verdicts(await practice.reports()), { timeout: 40_000 }).toEqual([true]);
+});
+
+test('the address of an exercise that is over opens its result', async ({ page, practice }) => {
+  await practice.open('full_word');
+  const address = page.url();
+  for (const word of Object.values(answers)) await type(page, word);
+  await expectResults(page);
+  const result = page.url();
+  await page.goto(address);
+  await expect(page).toHaveURL(result);
+});
+
+test('after the server has ended the session, signing in leads back to the exercise, and no answer is lost', async ({
+  page,
+  practice,
+  sandbox,
+}) => {
+  await practice.open('full_word');
+  const address = page.url();
+  const body = { error_type: 'invalid_token', error_code: null };
+  await sandbox.set('faults', { path: 'exercises/1/answer', status: 401, body, times: 1 });
+  await type(page, 'tree');
+  await logIn(page, 'emma');
+  await expect(page).toHaveURL(address);
+  await expect(page.getByText('de zon')).toBeVisible();
+  await expect.poll(async () => (await practice.reports()).length).toBe(2);
 });
 
 test('answers given offline are sent when the browser is online again, and finish the exercise', async ({
   page,
   practice,
   context,
+  sandbox,
 }) => {
   test.slow();
+  await returnVisit(page, sandbox);
   await practice.open('full_word');
   await type(page, 'tree');
   await expect.poll(async () => (await practice.reports()).length).toBe(1);
@@ -140,7 +176,13 @@ test('answers given offline are sent when the browser is online again, and finis
   expect((await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 1, 2]);
 });
 
-test('answers given offline are still there after the page was closed', async ({ page, practice, context }) => {
+test('answers given offline are still there after the page was closed', async ({
+  page,
+  practice,
+  context,
+  sandbox,
+}) => {
+  await returnVisit(page, sandbox);
   await practice.open('full_word');
   await type(page, 'tree');
   await expect(page.getByText('de zon')).toBeVisible();

@@ -48,7 +48,11 @@ test('a tapped message is marked as read and opens its page; other messages are 
     },
   });
   await expect
-    .poll(async () => (await sandbox.requests(/ (users\/notifications|send_event)/)).map(({ body }) => body))
+    .poll(async () =>
+      [...(await sandbox.requests('users/notifications/7')), ...(await sandbox.requests('send_event'))].map(
+        ({ body }) => body,
+      ),
+    )
     .toEqual([
       { notification: { read: true } },
       {

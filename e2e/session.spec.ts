@@ -1,3 +1,4 @@
+import { playPhoneShell } from './phoneShell.ts';
 import { expect, logIn, test } from './world.ts';
 
 test('a user stays signed in for a year, on this host only', async ({ page, context }) => {
@@ -42,6 +43,43 @@ test('signing out in one tab signs out in all', async ({ page, sandbox, context 
   await other.goto('/en/learn/more-menu');
   await other.getByRole('button', { name: 'Logout' }).click();
   await expect(page).toHaveURL('/en/learn/sign-in');
+});
+
+for (const [username, address] of [
+  ['noor', '/en/learn/recent'],
+  ['emma', '/en/learn/folders/3'],
+] as const)
+  test(`after signing out in another tab, ${username} signs in and lands on ${address}`, async ({
+    page,
+    sandbox,
+    context,
+  }) => {
+    await sandbox.signIn('emma');
+    await page.goto('/en/learn/folders/3');
+    await expect.poll(() => page.evaluate(() => localStorage.userId)).toBe('1');
+    const other = await context.newPage();
+    await other.setViewportSize({ width: 400, height: 800 });
+    await other.goto('/en/learn/more-menu');
+    await other.getByRole('button', { name: 'Logout' }).click();
+    await expect(page).toHaveURL(/sign-in/);
+    await logIn(page, username);
+    if (username === 'noor')
+      await page
+        .getByLabel('Code')
+        .fill('123456')
+        .then(() => page.keyboard.press('Enter'));
+    await expect(page).toHaveURL(address);
+    // Signing in reaches the other tab too.
+    await expect(other).toHaveURL('/en/learn/recent');
+  });
+
+test('a phone application that the server has retired shows where to get the new one', async ({ page, sandbox }) => {
+  await playPhoneShell(page, 'android');
+  await sandbox.signIn('emma');
+  await sandbox.set('faults', { path: 'get_user_data', headers: { 'x-force-update-intl-app': '1' } });
+  await page.goto('/');
+  await expect(page.getByText('Update available!')).toBeVisible();
+  await expect(page.getByText('Oops!')).toHaveCount(0);
 });
 
 test('a user with incomplete details is sent to the page that asks for them', async ({ page, sandbox }) => {

@@ -11,6 +11,7 @@ import {
   useRef,
 } from 'react';
 import { joinClasses } from '../base/joinClasses.ts';
+import { adoptDragStyles } from './adoptDragStyles.ts';
 import { moveItem } from './moveItem.ts';
 
 export interface DragItem {
@@ -47,6 +48,7 @@ export function SortableList(props: SortableListProps) {
     onChange?.(String(item.id), to + 1, list, newList);
     setList?.(newList);
   };
+  useLayoutEffect(adoptDragStyles, []);
   const latestMove = useRef(move);
   useLayoutEffect(() => {
     latestMove.current = move;

@@ -1,0 +1,25 @@
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Plugin } from 'vite';
+
+/** The preview sends the policy that the README gives to those who deploy, so that every browser flow runs under it. */
+export function policy(): Plugin {
+  return {
+    name: 'policy',
+    configurePreviewServer(server) {
+      const { root, build } = server.config;
+      const [, value = ''] =
+        /^ +Content-Security-Policy: (.+)$/m.exec(readFileSync(join(root, 'README.md'), 'utf8')) ?? [];
+      const [, style = ''] =
+        /<style>(.*?)<\/style>/.exec(readFileSync(join(root, build.outDir, 'index.html'), 'utf8')) ?? [];
+      const hash = createHash('sha256').update(style).digest('base64');
+      if (!value.includes(hash))
+        throw new Error(`The policy in the README lacks the style of the page: 'sha256-${hash}'`);
+      server.middlewares.use((request, response, next) => {
+        if (request.headers.accept?.includes('text/html')) response.setHeader('Content-Security-Policy', value);
+        next();
+      });
+    },
+  };
+}
