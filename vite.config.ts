@@ -14,7 +14,7 @@ const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings
 
 export default defineConfig({
   define: { __SETTINGS: settings },
-  plugins: [workersBesidePages(), cutTexts(), react(), policy(), sandbox(), precache()],
+  plugins: [workersBesidePages(), cutTexts(), react(), sandbox(), policy(), precache()],
   build: {
     target: 'baseline-widely-available',
     manifest: true,

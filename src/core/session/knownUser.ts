@@ -8,6 +8,10 @@ export const getKnownUserId = () => getLocalStorageItem('userId');
 /** Whose data this tab shows. */
 export const getUserOfTab = () => userOfTab;
 
+/** A place as the sign-in page leads back to it: a page that somebody had open, only for the same user. */
+export const withOwner = <Place extends { state: unknown }>(place: Place) =>
+  userOfTab ? { ...place, state: { ...(place.state as object), owner: userOfTab } } : place;
+
 export function setKnownUserId(id: number) {
   userOfTab = String(id);
   setLocalStorageItem('userId', userOfTab);

@@ -2,6 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../../core/addresses/history.ts';
 import type { PageProps } from '../../../core/addresses/routing.ts';
+import { withOwner } from '../../../core/session/knownUser.ts';
 import { isLoggedIn } from '../../../core/session/tokens.ts';
 import { NoAuthenticatedPage } from '../visitors/NoAuthenticatedPage.tsx';
 import { Redirect } from './Redirect.tsx';
@@ -24,7 +25,7 @@ export function PrivateRoute({ component: Page, layout: Layout, isPublic, isPref
     const page = <Page {...props} />;
     return Layout ? <Layout>{page}</Layout> : page;
   }
-  if (!isPublic) return <Redirect to={`/sign-in${location.search}`} state={{ from: location }} />;
+  if (!isPublic) return <Redirect to={`/sign-in${location.search}`} state={{ from: withOwner(location) }} />;
   if (isPrefix) return <Page {...props} isPublic />;
   return <NoAuthenticatedPage component={Page} {...props} />;
 }
