@@ -63,7 +63,7 @@ export const deliverAnswers = (
 
 async function retrySetAside(exerciseId: ExerciseId, tools: WorkerTools, isLastTime: boolean) {
   for (const kept of listKeptAnswers(exerciseId).filter(({ isSetAside }) => isSetAside)) {
-    const delivery = await deliver(exerciseId, kept, tools, () => undefined);
+    const delivery = await deliver(exerciseId, kept, tools, isLastTime ? createPauses() : () => undefined);
     if (delivery.state === 'arrived' || (delivery.state === 'setAside' && !isLastTime)) continue;
     dropAnswer(exerciseId, kept);
     tools.put(handleError(delivery.failure, 'notification'));
