@@ -34,6 +34,7 @@ const address = `http://measure.localhost:${new URL(server.resolvedUrls?.local[0
 if ((loadavg()[0] ?? 0) > availableParallelism()) console.log('This machine is busy, which makes all of this slower:');
 for (const path of ['lists/7', 'exercise-results/8']) await measureWords(path);
 await measureVerdict();
+await measureWriting();
 await browser.close();
 await server.close();
 
@@ -82,6 +83,33 @@ async function measureVerdict() {
     await settle();
   }
   reportTime('practising 1,000 words: from Enter to the verdict', Math.min(...times), 100);
+}
+
+/** A list of 500 pairs in its editor. */
+async function measureWriting() {
+  const id = await page.evaluate(async () => {
+    const words_collection = Array.from({ length: 500 }, (_, index) => ({
+      id: index,
+      words: [`word ${index}`, `woord ${index}`],
+      image_url: null,
+    }));
+    const list = { title: 'Long', status: 'draft', shared: true, locales: ['en', 'nl'], words_collection };
+    const headers = { 'Content-Type': 'application/json', 'X-Auth-Token': 'emma-token' };
+    return (await (await fetch('/api/v3/lists', { method: 'POST', headers, body: JSON.stringify({ list }) })).json())
+      .id;
+  });
+  await page.goto(`${address}/edit-lists/${id}`);
+  await page.waitForFunction(() => document.querySelectorAll('.pair-creator').length === 500);
+  await press('[data-name="original-5"]');
+  const settle = () => page.waitForTimeout(1000);
+  const measure = async (what: string, budget: number, act: () => Promise<void>, start: string) => {
+    const times = [];
+    for (let round = 0; round < ROUNDS; round++) times.push(await traceWork(act, start, settle));
+    reportTime(`writing 500 pairs: ${what}`, Math.min(...times), budget);
+  };
+  await measure('a key', 50, () => page.keyboard.press('a'), 'keydown');
+  await measure('on to the next word', 200, () => page.keyboard.press('Tab'), 'keydown');
+  await measure('removing a pair', 200, () => press('[data-name="trash-button-3"]'), 'mousedown');
 }
 
 /** Clicks by coordinates: finding elements by role would take the page longer than what is measured. */
