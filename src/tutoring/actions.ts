@@ -23,6 +23,8 @@ export interface TutorContext {
   streamId?: number | null;
   bookId?: number;
   subject?: object;
+  chapterId?: number;
+  chapterName?: string;
   exerciseId?: number;
   question?: {
     id: number;
