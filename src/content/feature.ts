@@ -1,6 +1,8 @@
 import type { Feature } from '../core/feature.ts';
 import * as chapters from './chapters/actions.ts';
 import { chapterDetailsReducer } from './chapters/reducer.ts';
+import * as exams from './exams/actions.ts';
+import { examDetailsReducer } from './exams/reducer.ts';
 import * as questions from './questions/actions.ts';
 import { sentAnswersReducer } from './questions/answers/sentAnswers.ts';
 import { exerciseNextReducer } from './questions/reducer.ts';
@@ -19,10 +21,12 @@ export const content = {
     topicDetailsReducer,
     learningPathReducer,
     testResultsReducer,
+    examDetailsReducer,
   },
   workers: [
     { actions: questions, load: () => import('./questions/workers.ts') },
     { actions: chapters, load: () => import('./chapters/workers.ts') },
+    { actions: exams, load: () => import('./exams/workers.ts') },
     { actions: results, load: () => import('./results/workers.ts') },
     { actions: learningPath, load: () => import('./topics/learningPath/workers.ts') },
     { actions: topics, load: () => import('./topics/workers.ts') },

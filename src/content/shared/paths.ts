@@ -15,3 +15,10 @@ export const getChapterPath = (
 
 /** The topics of a subject. */
 export const getSubjectTopicsPath = (id: Id, name?: string) => encodeURI(`/subjects/${id}/${getSlug(name)}/topics`);
+
+/** The exams of a subject. */
+export const getSubjectExamsPath = (id: Id, name?: string) => encodeURI(`/subjects/${id}/${getSlug(name)}/exams`);
+
+/** Of an exam ("full") or a practice set ("set"), or of one of its tabs. */
+export const getExamPath = (kind: string, id: Id, name?: string, tab = '') =>
+  encodeURI(`/exams/${kind}/${id}/${getSlug(name)}${tab && `/${tab}`}`);

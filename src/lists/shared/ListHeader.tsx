@@ -19,6 +19,8 @@ interface ListHeaderProps {
   title?: string;
   description?: string;
   wordsCount?: number;
+  /** Of an exam. */
+  questionsCount?: number;
   book?: { cover_picture_url?: string | null };
   isFromPublisher?: boolean;
   creator?: PublicUser;
@@ -78,9 +80,13 @@ export function ListHeader(props: ListHeaderProps) {
 }
 
 /** The line under the title: the creator and the number of words, on phones also the breadcrumbs. */
-function Facts({ breadcrumbs, creator, wordsCount, loading, isPublic, setIsOpenRegisterModal }: ListHeaderProps) {
+function Facts(props: ListHeaderProps) {
+  const { breadcrumbs, creator, wordsCount, questionsCount, isPublic, setIsOpenRegisterModal } = props;
   const { t } = useTranslation();
-  if (loading) return <Skeleton type="desc" />;
+  if (props.loading) return <Skeleton type="desc" />;
+  const count = wordsCount
+    ? t('general.wordWithCount', { count: wordsCount })
+    : questionsCount && t('general.questionWithCount', { count: questionsCount });
   const { name, public_profile_url, profile_image } = creator ?? {};
   const maker = (
     <>
@@ -94,7 +100,7 @@ function Facts({ breadcrumbs, creator, wordsCount, loading, isPublic, setIsOpenR
     </>
   );
   return (
-    <div className={joinClasses('list-header-facts', !public_profile_url && !wordsCount && 'hide-s hide-m hide-l')}>
+    <div className={joinClasses('list-header-facts', !public_profile_url && !count && 'hide-s hide-m hide-l')}>
       <Breadcrumbs breadcrumbs={breadcrumbs} isPublic={isPublic} className="hide-s hide-m hide-l" />
       {public_profile_url &&
         (isPublic ? (
@@ -106,7 +112,7 @@ function Facts({ breadcrumbs, creator, wordsCount, loading, isPublic, setIsOpenR
             {maker}
           </CustomLink>
         ))}
-      {wordsCount ? <span className="hide-xs">{t('general.wordWithCount', { count: wordsCount })}</span> : null}
+      {count ? <span className="hide-xs">{count}</span> : null}
     </div>
   );
 }

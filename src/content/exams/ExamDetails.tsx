@@ -1,0 +1,107 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { history } from '../../core/addresses/history.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import type { PageProps } from '../../core/addresses/routing.ts';
+import { getSlug } from '../../core/text/titles.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { ListHeader } from '../../lists/shared/ListHeader.tsx';
+import { getResultTabResults, getResultTabSummary } from '../../practice/results/resultTab/actions.ts';
+import { ResultTab } from '../../practice/shared/resultTab/ResultTab.tsx';
+import NotFound from '../../ui/page/errors/NotFound.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
+import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
+import { PageMain } from '../../ui/page/PageMain.tsx';
+import type { Exam } from '../records.ts';
+import { getExamPath } from '../shared/paths.ts';
+import { cleanExamDetailsState, getExamDetails } from './actions.ts';
+import { ExamActions } from './ExamActions.tsx';
+import { type ExamKind, isExamKind } from './kinds.ts';
+import { selectExam } from './reducer.ts';
+import { getExamDetailsTabs } from './tabs.ts';
+import './examDetails.css';
+
+/** An exam or a practice set: taking it, and the results of having taken it. */
+export default function ExamDetails(page: PageProps) {
+  const { type, id } = page.parameters;
+  return isExamKind(type) ? <Details key={`${type}/${id}`} {...page} kind={type} /> : <NotFound />;
+}
+
+function Details({ parameters, kind, isPublic, setIsOpenRegisterModal }: PageProps & { kind: ExamKind }) {
+  const { id = '', name, tab = '', exerciseId } = parameters;
+  const { t } = useTranslation();
+  const exam = useLoadedExam(id, kind, isPublic);
+  useLoadedResult(isPublic ? undefined : exerciseId);
+  useCompleteAddress(exam, kind, { name, tab, exerciseId });
+
+  const tabs = getExamDetailsTabs(Number(id), kind, exam?.name ?? name ?? '', t);
+  const active = (!isPublic && tabs.find(({ value }) => value === tab)?.index) || 0;
+  const hasTabs = !isPublic && (active === 1 || Boolean(exam?.exercises?.length));
+  return (
+    <PageMain className="exam-details" isPublic={isPublic}>
+      {exam && <Head exam={exam} kind={kind} />}
+      <ListHeader
+        title={exam?.name}
+        questionsCount={exam?.questions_count}
+        subject={exam?.subject}
+        breadcrumbs={exam?.breadcrumbs}
+        subMenu={hasTabs && tabs}
+        activeTabIndex={active}
+        loading={!exam}
+        isPublic={isPublic}
+      />
+      {active === 0 && (
+        <ExamActions exam={exam} kind={kind} isPublic={isPublic} setIsOpenRegisterModal={setIsOpenRegisterModal} />
+      )}
+      {active === 1 && exam && <ResultTab type={kind} data={exam} exerciseId={exerciseId} />}
+      {isPublic && <LanguageSelector className="public" showDisclaimer />}
+    </PageMain>
+  );
+}
+
+function Head({ exam: { name, subject, no_index }, kind }: { exam: Exam; kind: ExamKind }) {
+  return (
+    <HelmetWrapper
+      titleContent={name}
+      description={`meta_descriptions.exam_details_${kind}`}
+      descProps={{ subjectName: subject.name, name }}
+      noIndex={no_index}
+    />
+  );
+}
+
+function useLoadedExam(id: string, type: ExamKind, isPublic?: boolean) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    document.documentElement.scrollTop = 0;
+    dispatch(getExamDetails({ id, type, isPublic }));
+    return () => void dispatch(cleanExamDetailsState());
+  }, [dispatch, id, type, isPublic]);
+  return useSelector(selectExam);
+}
+
+function useLoadedResult(exerciseId: string | undefined) {
+  const dispatch = useDispatch();
+  // Before the browser paints, since another result may still be held.
+  useLayoutEffect(() => {
+    if (!exerciseId) return;
+    dispatch(getResultTabSummary(exerciseId));
+    dispatch(getResultTabResults(exerciseId));
+  }, [dispatch, exerciseId]);
+}
+
+/** Puts the exam's name into the address, and on the tab with results the exercise that shows. */
+function useCompleteAddress(
+  exam: Exam | undefined,
+  kind: ExamKind,
+  { name, tab, exerciseId }: { name?: string; tab: string; exerciseId?: string },
+) {
+  useEffect(() => {
+    if (!exam) return;
+    const { search } = history.location;
+    if (name !== getSlug(exam.name)) return navigateReplace(getExamPath(kind, exam.id, exam.name) + search);
+    const latest = exam.exercises?.[0];
+    if (tab === 'results' && latest && !exerciseId)
+      navigateReplace(getExamPath(kind, exam.id, exam.name, `results/${latest.id}`));
+  }, [exam, kind, name, tab, exerciseId]);
+}
