@@ -39,6 +39,9 @@ export const clearQuestionExerciseState = createAction('CLEAR_STATE');
 /** The last question is done, and the results open. */
 export const setFinishExercise = createAction('SET_FINISH_EXERCISE');
 
+/** The user has been told that the grade of a test is an estimate. */
+export const setDisclaimerShown = createAction('SET_DISCLAIMER_SHOWN');
+
 /** Ends a chapter test early. `callback` is called when that fails. */
 export const stopTest = createAction<{ exerciseId: number; callback?: () => void }>('STOP_TEST');
 export const stopTestError = createAction('STOP_TEST_ERROR');

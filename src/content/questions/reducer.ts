@@ -32,6 +32,7 @@ import {
   resumeExerciseRequest,
   sendQuestionAnswerRequest,
   sendQuestionAnswerSuccess,
+  setDisclaimerShown,
   setExerciseScore,
   setFinishExercise,
   setRequestId,
@@ -146,6 +147,7 @@ export const exerciseNextReducer = createReducer(initialState, (on) => {
   on.addCase(clearQuestionExerciseState, ({ exerciseDone, first_diagnostic_is_finished }) =>
     exerciseDone ? { ...initialState, first_diagnostic_is_finished } : initialState,
   );
+  on.addCase(setDisclaimerShown, (state) => ({ ...state, first_diagnostic_is_finished: false }));
   on.addCase(setFinishExercise, (state) => ({ ...state, exerciseDone: true }));
 
   on.addCase(handleNextExerciseTypes, (state, { payload }) => ({

@@ -44,13 +44,12 @@ function AnswerLine({ answerData: { answers = [], given_answers: [given] = [] } 
 }
 
 function AnswerOption({ answer, isChecked }: { answer: Answer; isChecked: boolean }) {
-  const { id, answer_display, is_correct } = answer;
+  const { answer_display, is_correct } = answer;
   const verdict = is_correct ? 'correct' : isChecked && 'wrong';
   return (
     <li className={joinClasses('answer select-answer', verdict)}>
       <Checkbox
         type="radio"
-        name={`radio-${id}`}
         checked={isChecked}
         disabled
         text={<RichText as="span" html={answer_display} hasFormulas />}

@@ -30,19 +30,23 @@ export function ParagraphResults({ exerciseId, ...rest }: ParagraphResultsProps)
 
   if (!results) return <Spinner />;
   if (!results.length) return <p className="no-paragraphs">{t('general.no_results')}</p>;
-  return results.map(({ id, title, title_number, topics }) => (
-    <section key={id} className="paragraph-result">
-      <h3>{[title_number, title].filter(Boolean).join(' · ')}</h3>
-      {topics.map((topic) => (
-        <TopicResult
-          key={topic.id}
-          {...rest}
-          topic={topic}
-          onPress={() => dispatch(getTopicAnswers(exerciseId, topic.id, query))}
-        />
+  return (
+    <div className="paragraph-results">
+      {results.map(({ id, title, title_number, topics }) => (
+        <section key={id} className="paragraph-result">
+          <h3>{[title_number, title].filter(Boolean).join(' · ')}</h3>
+          {topics.map((topic) => (
+            <TopicResult
+              key={topic.id}
+              {...rest}
+              topic={topic}
+              onPress={() => dispatch(getTopicAnswers(exerciseId, topic.id, query))}
+            />
+          ))}
+        </section>
       ))}
-    </section>
-  ));
+    </div>
+  );
 }
 
 interface TopicResultProps extends Omit<ParagraphResultsProps, 'exerciseId'> {

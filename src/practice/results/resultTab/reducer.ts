@@ -22,7 +22,7 @@ export interface WithResultTab {
   resultTabReducer: ResultTabState;
 }
 
-const initialState: ResultTabState = { summaryLoading: true, testResultsLoading: true };
+export const initialState: ResultTabState = { summaryLoading: true, testResultsLoading: true };
 
 export const resultTabReducer = createReducer(initialState, (on) => {
   on.addCase(getResultTabSummary, (state, { payload }) => ({
@@ -45,8 +45,3 @@ export const resultTabReducer = createReducer(initialState, (on) => {
   }));
   on.addCase(getResultTabResultsError, (state) => ({ ...state, testResultsLoading: false }));
 });
-
-/** What is held of an exercise. As long as that is another one, it is loading. */
-export function selectResultTab({ resultTabReducer: held }: WithResultTab, exerciseId: number | string | undefined) {
-  return held.exerciseId === String(exerciseId) ? held : initialState;
-}

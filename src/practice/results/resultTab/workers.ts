@@ -26,7 +26,7 @@ export const resultTabWatchers = [
     },
     (failure, _payload, { put }) => {
       put(getResultTabSummaryError());
-      put(handleError(failure));
+      put(handleError(failure, 'content-blocking'));
     },
   ),
   latest(
@@ -40,7 +40,7 @@ export const resultTabWatchers = [
     },
     (failure, _payload, { put }) => {
       put(getResultTabResultsError());
-      put(handleError(failure));
+      put(handleError(failure, 'content-blocking'));
     },
   ),
 ];

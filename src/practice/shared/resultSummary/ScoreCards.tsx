@@ -1,12 +1,7 @@
 import { SummaryCard } from '../../../ui/cards/SummaryCard.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
-import {
-  bookIcon,
-  extraOptionsIcon,
-  jetpackWithoutBgIcon,
-  practicePerTopicIcon,
-} from '../../../ui/pictures/illustrations.ts';
+import { chooseBird } from './chooseBird.ts';
 import './resultSummary.css';
 
 interface ScoreCardsProps {
@@ -50,11 +45,4 @@ export function ScoreCards({ scoreTitle, score, countsTitle, correct, incorrect,
       />
     </>
   );
-}
-
-/** The more was right at once, the better the mood. After a bad run the bird studies on, and nobody is laughed at. */
-function chooseBird(share: number) {
-  if (share === 1) return extraOptionsIcon;
-  if (share >= 0.75) return jetpackWithoutBgIcon;
-  return share >= 0.55 ? practicePerTopicIcon : bookIcon;
 }

@@ -4,7 +4,7 @@ import { TestResultsView } from '../../../content/shared/testResults/TestResults
 import { navigate } from '../../../core/addresses/navigation.ts';
 import { TEST_TYPES } from '../../../core/constants.ts';
 import { dayjs } from '../../../core/dates/dayjs.ts';
-import { slugify } from '../../../core/text/titles.ts';
+import { getSlug } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
@@ -12,7 +12,7 @@ import { toggleShareModal } from '../../../ui/dialogs/share/actions.ts';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
 import { noResultsIcon } from '../../../ui/pictures/illustrations.ts';
-import { selectResultTab, type WithResultTab } from '../../results/resultTab/reducer.ts';
+import { selectResultTab } from '../../results/resultTab/selectors.ts';
 import { ResultSummary } from '../resultSummary/ResultSummary.tsx';
 import './resultTab.css';
 
@@ -40,16 +40,15 @@ export const ResultTab = (props: ResultTabProps) => (
 function Results({ type, data, exerciseId }: ResultTabProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { summaryData, summaryLoading, testResultsData, testResultsLoading } = useSelector((state: WithResultTab) =>
-    selectResultTab(state, exerciseId),
-  );
+  const { summaryData, summaryLoading, testResultsData, testResultsLoading } = useSelector(selectResultTab(exerciseId));
   const isExam = type === TEST_TYPES.EXAM || type === TEST_TYPES.SET;
+  const section = isExam ? `exams/${type}` : type;
   const exercises = (data.exercises ?? []).map(({ id, finished_at }) => ({
     id,
     finished_at: finished_at && dayjs(finished_at).format('D MMMM YYYY · HH:mm'),
   }));
   const open = ({ id }: FinishedExercise) =>
-    navigate(`/${isExam ? `exams/${type}` : type}/${data.id}/${slugify(data.title ?? data.name)}/results/${id}`);
+    navigate(encodeURI(`/${section}/${data.id}/${getSlug(data.title ?? data.name)}/results/${id}`));
   const share = (id: string) =>
     dispatch(toggleShareModal({ open: true, type: 'results', sharedObject: { id, subType: 'exercises' } }));
 

@@ -4,8 +4,15 @@ import { Button } from '../../../ui/buttons/Button.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import './stageHeader.css';
 
+interface StageHeaderProps {
+  className?: string;
+  /** The bare path that the arrow leads to, in place of the page before. */
+  backLink?: string;
+  children: ReactNode;
+}
+
 /** The way back, and what the player says about itself. */
-export const StageHeader = ({ className, children }: { className?: string; children: ReactNode }) => (
+export const StageHeader = ({ className, backLink, children }: StageHeaderProps) => (
   <header className={joinClasses('exercise-header', className)}>
     <div className="container exercise-header-inner">
       <Button
@@ -14,7 +21,8 @@ export const StageHeader = ({ className, children }: { className?: string; child
         iconName="arrow-back"
         dataName="back-btn"
         tabIndex={0}
-        onClick={goBack}
+        link={backLink}
+        onClick={backLink ? undefined : goBack}
       />
       {children}
     </div>

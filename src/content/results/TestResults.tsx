@@ -1,0 +1,62 @@
+import { useSelector } from 'react-redux';
+import type { PageProps } from '../../core/addresses/routing.ts';
+import { TEST_TYPES } from '../../core/constants.ts';
+import { PAGE_SOURCES } from '../../core/events/events.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { Submenu } from '../../ui/buttons/Submenu.tsx';
+import NotFound from '../../ui/page/errors/NotFound.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
+import { PageMain } from '../../ui/page/PageMain.tsx';
+import { type ExerciseKind, isExerciseKind } from '../questions/exerciseKinds.ts';
+import { ParagraphResults } from '../shared/testResults/ParagraphResults.tsx';
+import { useQuestionPanel } from '../shared/testResults/useQuestionPanel.tsx';
+import { DisclaimerModal } from './DisclaimerModal.tsx';
+import { resultKinds } from './paths.ts';
+import { selectTestResults } from './reducer.ts';
+import { TestAnswersList } from './TestAnswersList.tsx';
+import { TestOverview } from './TestOverview.tsx';
+import { TestResultsHeader } from './TestResultsHeader.tsx';
+import { getTestResultsTabs } from './tabs.ts';
+import { useOpenedResult } from './useOpenedResult.ts';
+import './testResultsPage.css';
+
+/** What an exercise with questions came to. The player opens it after the last answer. */
+export default function TestResults({ parameters: { resultsId = '', resultsType, tab } }: PageProps) {
+  if (!isExerciseKind(resultsType)) return <NotFound />;
+  return <Results key={resultsId} id={resultsId} kind={resultsType} tab={tab} />;
+}
+
+function Results({ id, kind, tab }: { id: string; kind: ExerciseKind; tab?: string }) {
+  const { t } = useTranslation();
+  const { resultsDetails: result } = useSelector(selectTestResults);
+  useOpenedResult(id, kind);
+  const isQuiz = kind === TEST_TYPES.QUIZ || kind === TEST_TYPES.PREVIEW;
+  const { panel, openPanel } = useQuestionPanel({
+    exerciseId: id,
+    source: isQuiz ? PAGE_SOURCES.TOPIC_RESULT : resultKinds[kind].source,
+  });
+
+  const isTest = kind === TEST_TYPES.DIAGNOSTIC;
+  const tabs = getTestResultsTabs(t);
+  const active = tabs.find(({ value }) => value === tab);
+  const title = (isTest ? result.chapter_title : result.topic_title || result.user_quiz_title) ?? '';
+  return (
+    <PageMain className="test-results">
+      <HelmetWrapper title="titles.result_details" titleProps={{ title }} />
+      <TestResultsHeader kind={kind} result={result} />
+      <div className="container test-results-content">
+        <TestOverview id={id} kind={kind} />
+        {isTest && <Submenu menuItems={tabs} focusItemIndex={active?.index} />}
+        {isTest && active?.value === 'results' ? (
+          <ParagraphResults exerciseId={id} handleQuestionPanel={openPanel} />
+        ) : (
+          (!isTest || active) && (
+            <TestAnswersList exerciseId={id} handleQuestionPanel={openPanel} isQuizResult={isQuiz} />
+          )
+        )}
+      </div>
+      {panel}
+      <DisclaimerModal />
+    </PageMain>
+  );
+}
