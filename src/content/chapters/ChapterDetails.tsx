@@ -17,6 +17,7 @@ import { ChapterParagraphsTab } from './paragraphs/ChapterParagraphsTab.tsx';
 import { selectChapter } from './reducer.ts';
 import { ChapterSummaryTab } from './summary/ChapterSummaryTab.tsx';
 import { getChapterTabLinks, getChapterTabs } from './tabs.ts';
+import { ChapterTestTab } from './testTab/ChapterTestTab.tsx';
 import './chapterDetails.css';
 
 /** A chapter of a publisher's book: its lists and topics, its summary and its test. Visitors see it too. */
@@ -45,6 +46,7 @@ export default function ChapterDetails({ parameters, isPublic, setIsOpenRegister
       {!chapter && <Skeleton className="chapter-skeleton" />}
       {chapter && activeTab === 0 && <ChapterParagraphsTab key={id} chapter={chapter} isPublic={isPublic} />}
       {chapter && activeTab === 1 && <ChapterSummaryTab key={id} chapter={chapter} {...view} />}
+      {chapter && activeTab === 2 && <ChapterTestTab key={id} chapter={chapter} {...view} />}
       {isPublic && <LanguageSelector className="public" showDisclaimer />}
     </PageMain>
   );

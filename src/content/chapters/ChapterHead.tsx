@@ -5,7 +5,7 @@ import type { Chapter } from '../records.ts';
 interface ChapterHeadProps {
   chapter: Chapter;
   /** Which tab shows. */
-  page: 'chapter_details' | 'chapter_details_summary';
+  page: 'chapter_details' | 'chapter_details_summary' | 'chapter_details_test';
 }
 
 export function ChapterHead({ chapter, page }: ChapterHeadProps) {

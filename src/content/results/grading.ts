@@ -21,21 +21,23 @@ export function getResultBand(kind: string, result: TestResult, t: Translate): R
 export function getRegularResultBand(result: TestResult, isPracticeSet: boolean, t: Translate): ResultBand {
   const { correct_answers_percentage: percentage, to_do_topic_exercise, target_grade_reached } = result;
   const band = climb(1, percentage, [44, 54, 64, 74, 84, 94, 99]);
-  const texts = 'test_results.regular_test_header_desc';
-  const title = t(`${texts}.${band}.title`);
+  const title = t(`test_results.regular_test_header_desc.${band}.title`);
   const targetGrade = result.target_grade;
   if (!to_do_topic_exercise)
     return {
       title,
       description: isPracticeSet
-        ? t(`${texts}.${band}.description`, { context: 'practice_set' })
-        : t(`${texts}.${band}.description`),
+        ? t(`test_results.regular_test_header_desc.${band}.description`, { context: 'practice_set' })
+        : t(`test_results.regular_test_header_desc.${band}.description`),
     };
   if (target_grade_reached)
-    return { title, description: t(`${texts}.todo_topic_target_reached.description`, { targetGrade }) };
+    return {
+      title,
+      description: t(`test_results.regular_test_header_desc.todo_topic_target_reached.description`, { targetGrade }),
+    };
   return {
-    title: t(`${texts}.todo_topic_target_not_reached.title`),
-    description: t(`${texts}.todo_topic_target_not_reached.description`, { targetGrade }),
+    title: t(`test_results.regular_test_header_desc.todo_topic_target_not_reached.title`),
+    description: t(`test_results.regular_test_header_desc.todo_topic_target_not_reached.description`, { targetGrade }),
   };
 }
 
@@ -46,13 +48,12 @@ export function getDiagnosticResultBand(result: TestResult, isExam: boolean, t: 
   const isBeyond = grade > targetGrade;
   const upToTarget = percentOfTarget >= 100 ? 4 : climb(1, percentOfTarget, [40, 80]);
   const band = isBeyond ? climb(5, progressBeyondTarget, [20, 60, 80]) : upToTarget;
-  const texts = 'test_results.diagnostic_test_header_desc';
   return {
-    title: t(`${texts}.${band}.title`),
+    title: t(`test_results.diagnostic_test_header_desc.${band}.title`),
     description:
       band === 8 && isExam
-        ? t(`${texts}.8.description`, { context: 'exam' })
-        : t(`${texts}.${band}.description`, { targetGrade }),
+        ? t(`test_results.diagnostic_test_header_desc.8.description`, { context: 'exam' })
+        : t(`test_results.diagnostic_test_header_desc.${band}.description`, { targetGrade }),
   };
 }
 

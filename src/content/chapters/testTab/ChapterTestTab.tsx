@@ -4,11 +4,11 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
-import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { pointerTestIcon } from '../../../ui/pictures/illustrations.ts';
-import type { Paragraph, PausedTest } from '../../records.ts';
+import type { Chapter, Paragraph, PausedTest } from '../../records.ts';
 import { StartTestModal } from '../../startTest/StartTestModal.tsx';
 import { clearTodoData, getPausedDiagnosticTest } from '../actions.ts';
+import { ChapterHead } from '../ChapterHead.tsx';
 import { selectChapterDetails } from '../reducer.ts';
 import { ChapterTestBanner } from './ChapterTestBanner.tsx';
 import { ChapterTestResults } from './ChapterTestResults.tsx';
@@ -16,6 +16,7 @@ import { getTestProgress, resumeTest } from './pausedTest.ts';
 import './chapterTestTab.css';
 
 interface ChapterTestTabProps {
+  chapter: Chapter;
   isPublic?: boolean;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
   /** Offers a lesson about the chapter. */
@@ -25,6 +26,7 @@ interface ChapterTestTabProps {
 /** A chapter's test: starting it, going on with it, and what it has left to practise. */
 export const ChapterTestTab = (props: ChapterTestTabProps) => (
   <ErrorDisplay errorType="content-blocking">
+    <ChapterHead chapter={props.chapter} page="chapter_details_test" />
     <TestTab {...props} />
   </ErrorDisplay>
 );
@@ -37,11 +39,11 @@ interface Start {
 }
 const noParagraphs: readonly Paragraph[] = [];
 
-function TestTab({ isPublic, setIsOpenRegisterModal, lessonRequestBanner }: ChapterTestTabProps) {
+function TestTab({ chapter, isPublic, setIsOpenRegisterModal, lessonRequestBanner }: ChapterTestTabProps) {
   const state = useSelector(selectChapterDetails);
-  const { chapterDetails: chapter, pausedDiagnosticTest: paused, toDoTopics, chapterDetailsParagraphs } = state;
+  const { pausedDiagnosticTest: paused, toDoTopics, chapterDetailsParagraphs } = state;
   const { finished_diagnostic_exercise_id: finishedId, user_can_only_see_lists } = chapter;
-  useTestState(isPublic);
+  useTestState(chapter, isPublic);
   const [start, setStart] = useState<Start>({ items: noParagraphs });
   const [isStartOpen, setIsStartOpen] = useState(false);
   const openStart = (next: Start) => {
@@ -83,7 +85,6 @@ function TestTab({ isPublic, setIsOpenRegisterModal, lessonRequestBanner }: Chap
   };
   return (
     <div className="test-details">
-      <Head />
       {content()}
       {lessonRequestBanner}
       {finishedId && !state.loadingDiagnosticTest && (!isAllPractised || paused) && (
@@ -100,34 +101,14 @@ function TestTab({ isPublic, setIsOpenRegisterModal, lessonRequestBanner }: Chap
 }
 
 /** Loads what the tab shows, and clears it when the tab closes. */
-function useTestState(isPublic = false) {
+function useTestState(chapter: Chapter, isPublic = false) {
   const dispatch = useDispatch();
-  const { chapterDetails } = useSelector(selectChapterDetails);
-  const { id, user_can_only_see_lists, finished_diagnostic_exercise_id: exerciseId } = chapterDetails;
+  const { id, user_can_only_see_lists, finished_diagnostic_exercise_id: exerciseId } = chapter;
   useEffect(() => {
-    if (id === undefined) return;
     const loadParagraphs = !user_can_only_see_lists;
     dispatch(getPausedDiagnosticTest({ chapterId: id, isPublic, loadParagraphs, exerciseId }));
   }, [dispatch, id, isPublic, user_can_only_see_lists, exerciseId]);
   useEffect(() => () => void dispatch(clearTodoData()), [dispatch]);
-}
-
-function Head() {
-  const { chapterDetails: chapter } = useSelector(selectChapterDetails);
-  const names = { chapterTitle: chapter.title ?? '', methodName: chapter.book_name ?? '' };
-  return (
-    <HelmetWrapper
-      title="titles.chapter_details_test"
-      titleProps={{
-        ...names,
-        bookGradeDisplay: chapter.book_grade_display ?? '',
-        editionDisplay: chapter.book_edition_number ?? '',
-      }}
-      description="meta_descriptions.chapter_details_test"
-      descProps={names}
-      noIndex={chapter.no_index}
-    />
-  );
 }
 
 function NoTest() {
