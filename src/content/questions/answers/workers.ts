@@ -27,11 +27,14 @@ import type { AnswerCheck, ExerciseAnswerReply, QuestionDisplay } from '../recor
 import type { WithSentAnswers } from './sentAnswers.ts';
 
 const typoCheckMs = 500;
+/** The verdict shows before the browser has the work of a request. */
+const pauseMs = 50;
 
 export const answerWatchers = [
   every(
     sendQuestionAnswerRequest,
     async ({ data, code }, { apiRequest, put }) => {
+      await new Promise((resolve) => setTimeout(resolve, pauseMs));
       const { exercise_id, question_id } = data.exercise_answer;
       const token = getLiveBattleRoomToken(code);
       const headers: Record<string, string> = token ? { 'X-Live-Battle-Room-Token': token } : {};

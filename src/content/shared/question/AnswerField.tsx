@@ -47,7 +47,7 @@ export function AnswerField({ className, value, placeholder, size, isLocked, isT
       placeholder={result ? '' : placeholder}
       size={size}
       inputLength={maxLength}
-      isSetDisabled={isLocked}
+      disabled={isLocked}
       preventPaste={props.preventPaste}
       noBlurWithoutValue
       withoutTypingHelp

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { IS_MOBILE_DEVICE } from '../../../core/device/platform.ts';
 import { stripHtmlTags } from '../../../core/text/html.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { focusFirstInput } from '../../../practice/shared/focus.ts';
+import { blurActiveElement, focusFirstInput } from '../../../practice/shared/focus.ts';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Label } from '../../../ui/kit/base/Label.tsx';
 import { getSong } from '../../../ui/media/speech/actions.ts';
@@ -124,9 +124,13 @@ function useSpokenText({ text, lang, code }: { text: string; lang: string; code?
   useEffect(() => speak(), []);
 }
 
-/** Typing can begin at once, also after a tip. Not on phones, whose keyboard would cover the question. */
+/**
+ * Typing can begin at once, also after a tip. Not on phones, whose keyboard would cover the question. A locked field
+ * gives the focus up: otherwise some browsers would lose the next Enter in it.
+ */
 function useFirstFocus(section: RefObject<HTMLDivElement | null>, isOpen: boolean) {
   useEffect(() => {
+    if (!isOpen && section.current?.contains(document.activeElement)) blurActiveElement();
     if (IS_MOBILE_DEVICE || !isOpen) return;
     // The fields of a text with blanks come with the text, a moment later.
     const focusLater = setTimeout(() => {
