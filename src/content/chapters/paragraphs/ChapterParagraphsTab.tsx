@@ -31,24 +31,23 @@ export const ChapterParagraphsTab = (props: ChapterParagraphsTabProps) => (
 function PracticeTab({ chapter, isPublic }: ChapterParagraphsTabProps) {
   const { t } = useTranslation();
   const { loadingParagraphs, chapterDetailsParagraphs: paragraphs } = useSelector(selectChapterDetails);
-  const { id, user_can_only_see_lists: hasOnlyLists, book_type } = chapter;
+  const { id, user_can_only_see_lists: hasOnlyLists, book_type, core_lists } = chapter;
   useParagraphs(id, hasOnlyLists);
   if (loadingParagraphs && !hasOnlyLists) return <ListCardsSkeleton count={6} />;
-  const isEmpty = hasOnlyLists || paragraphs.length === 0;
+  const isNext = book_type === 'next';
+  const hasTopics = isNext && !hasOnlyLists && paragraphs.length > 0;
   return (
     <>
       <ChapterLists chapter={chapter} isPublic={isPublic} />
-      {book_type === 'next' &&
-        (isEmpty ? (
-          <EmptyState
-            image={pointerTestIcon}
-            title={t('chapter_details.paragraphs.empty_paragraphs.title')}
-            description={t('chapter_details.paragraphs.empty_paragraphs.description')}
-          />
-        ) : (
-          <ChapterParagraphs chapter={chapter} paragraphs={paragraphs} />
-        ))}
-      {book_type === 'next' && !hasOnlyLists && <WaysOn chapter={chapter} />}
+      {hasTopics && <ChapterParagraphs chapter={chapter} paragraphs={paragraphs} />}
+      {!hasTopics && (isNext || core_lists.length === 0) && (
+        <EmptyState
+          image={pointerTestIcon}
+          title={t('chapter_details.paragraphs.empty_paragraphs.title')}
+          description={t('chapter_details.paragraphs.empty_paragraphs.description')}
+        />
+      )}
+      {isNext && !hasOnlyLists && <WaysOn chapter={chapter} />}
     </>
   );
 }
