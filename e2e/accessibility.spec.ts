@@ -1,13 +1,15 @@
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Page } from 'playwright/test';
 import { test } from './practiceWorld.ts';
 import { expect } from './world.ts';
 
-const axe = createRequire(import.meta.url).resolve('axe-core');
+const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core'), 'utf8');
 
 /** What keeps people from using the page. Its colours, and that it cannot be zoomed by two fingers, are given. */
 async function findBarriers(page: Page) {
-  await page.addScriptTag({ path: axe });
+  // As a script element, the policy of the pages would refuse it.
+  await page.evaluate(axe);
   return page.evaluate(async () => {
     const given = { 'color-contrast': { enabled: false }, 'meta-viewport': { enabled: false } };
     const { violations } = await (window as unknown as { axe: typeof import('axe-core') }).axe.run({ rules: given });
@@ -16,7 +18,7 @@ async function findBarriers(page: Page) {
 }
 
 for (const width of [390, 1440])
-  test(`home, a list, practice, results and an unknown page can be used without sight, ${width} px wide`, async ({
+  test(`home, a list, a topic, a chapter, practice, results and an unknown page can be used without sight, ${width} px wide`, async ({
     page,
     practice,
   }) => {
@@ -30,6 +32,8 @@ for (const width of [390, 1440])
       ['recent', 'Start'],
       ['lists/1', 'Unit 3: travelling'],
       ['exercise-results/1', /^Your result for/],
+      ['topics/16', 'The present perfect'],
+      ['chapters/3', '3 · Travelling'],
       ['nothing-here', /./],
     ] as const) {
       await page.goto(`/en/learn/${path}`);
