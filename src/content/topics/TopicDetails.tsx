@@ -6,6 +6,7 @@ import { localizePath } from '../../core/translation/languages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
 import { ResultTab } from '../../practice/shared/resultTab/ResultTab.tsx';
+import { useResult } from '../../practice/shared/resultTab/useResult.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -20,7 +21,7 @@ import { scrollToElement } from './scrollToElement.ts';
 import { PARENT_TOPICS_ID, TopicOverview } from './TopicOverview.tsx';
 import { TopicPracticeBar } from './TopicPracticeBar.tsx';
 import { findStream, RESULTS_TAB } from './topicAddress.ts';
-import { useLoadedTopic, useResult, useSettledAddress, useTutorContext } from './useTopicPage.ts';
+import { useLoadedTopic, useSettledAddress, useTutorContext } from './useTopicPage.ts';
 import './topicDetails.css';
 
 /** A topic: what there is to know about it, the way to practise it, and the results. Visitors see it too. */

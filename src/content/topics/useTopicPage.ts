@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { PAGE_SOURCES } from '../../core/events/events.ts';
-import { getResultTabResults, getResultTabSummary } from '../../practice/results/resultTab/actions.ts';
 import { setAiChatModal } from '../../tutoring/actions.ts';
 import type { Topic } from '../records.ts';
 import { cleanTopicDetailsState, getTopicDetails } from './actions.ts';
@@ -31,16 +30,6 @@ export function useSettledAddress(address: TopicAddress, topic: Topic | undefine
   useEffect(() => {
     if (settled) navigateReplace(settled);
   }, [settled]);
-}
-
-/** Loads the result that the address names. */
-export function useResult(exerciseId: string | undefined) {
-  const dispatch = useDispatch();
-  useEffect(() => {
-    if (!exerciseId) return;
-    dispatch(getResultTabSummary(exerciseId));
-    dispatch(getResultTabResults(exerciseId));
-  }, [dispatch, exerciseId]);
 }
 
 /** Tells the AI tutor's chat what the page shows. */

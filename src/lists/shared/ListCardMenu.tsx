@@ -6,11 +6,11 @@ import type { ExerciseType } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { setSelectedWords } from '../../practice/actions.ts';
 import { ActionCardDropdown } from '../../ui/dropdowns/ActionCardDropdown.tsx';
-import { openAddListsModal } from '../addLists/openAddListsModal.ts';
 import type { ItemLink } from '../dashboard/actions.ts';
 import { duplicateList } from '../details/actions.ts';
 import { getItemActions, type ItemAction } from './itemActions.ts';
 import type { ListAction } from './items/itemTexts.ts';
+import { openAddListsModal } from './openAddListsModal.ts';
 
 export interface RemovedItem {
   id: number;

@@ -19,7 +19,7 @@ interface ListHeaderProps {
   title?: string;
   description?: string;
   wordsCount?: number;
-  /** Of an exam. */
+  /** Of an exam or a quiz. */
   questionsCount?: number;
   book?: { cover_picture_url?: string | null };
   isFromPublisher?: boolean;

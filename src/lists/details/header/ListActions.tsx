@@ -7,9 +7,9 @@ import { useConfirmation } from '../../../ui/dialogs/confirmation/useConfirmatio
 import { IconMenu } from '../../../ui/dropdowns/IconMenu.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
 import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
-import { openAddListsModal } from '../../addLists/openAddListsModal.ts';
 import { getListPath } from '../../listPath.ts';
 import type { ListAction } from '../../shared/items/itemTexts.ts';
+import { openAddListsModal } from '../../shared/openAddListsModal.ts';
 import { deleteList, duplicateList } from '../actions.ts';
 import { selectListDetails } from '../reducer.ts';
 import { ShareSwitch } from './ShareSwitch.tsx';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { MenuSwitch } from '../../../ui/dropdowns/MenuSwitch.tsx';
 import { updateListRequest } from '../actions.ts';
-import { MenuSwitch } from '../MenuSwitch.tsx';
 
 /** Switches at once, and back if the server refuses: a list that is still public must not look private. */
 export function ShareSwitch({ id, isShared }: { id: number; isShared: boolean }) {

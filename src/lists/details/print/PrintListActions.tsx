@@ -3,9 +3,9 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
+import { MenuSwitch } from '../../../ui/dropdowns/MenuSwitch.tsx';
 import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { StickyBar } from '../../../ui/longLists/StickyBar.tsx';
-import { MenuSwitch } from '../MenuSwitch.tsx';
 import { getPrintOrderOptions } from '../tabs.ts';
 import type { PrintOrder } from './printSheet.ts';
 

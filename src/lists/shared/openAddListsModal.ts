@@ -1,10 +1,10 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import type { ExerciseType } from '../../core/records.ts';
 import type { Translate } from '../../core/translation/keys.ts';
+import { type AddListsDialog, type PreselectedList, toggleAddListModal } from '../addLists/actions.ts';
 import { addList } from '../details/actions.ts';
 import { handleCreateFolderModal } from '../folders/actions.ts';
-import { getListActionTitle, type ListAction } from '../shared/items/itemTexts.ts';
-import { type AddListsDialog, type PreselectedList, toggleAddListModal } from './actions.ts';
+import { getListActionTitle, type ListAction } from './items/itemTexts.ts';
 
 interface ListToAdd extends Omit<PreselectedList, 'checked'> {
   listType: string;

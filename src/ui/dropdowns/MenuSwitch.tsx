@@ -1,4 +1,4 @@
-import { Switch, type SwitchProps } from '../../ui/kit/display/Switch.tsx';
+import { Switch, type SwitchProps } from '../kit/display/Switch.tsx';
 import './menuSwitch.css';
 
 /** A switch among the entries of a menu. */

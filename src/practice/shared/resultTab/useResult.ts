@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { getResultTabResults, getResultTabSummary } from '../../results/resultTab/actions.ts';
+
+/** Loads the result that the address names. */
+export function useResult(exerciseId: string | undefined) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (!exerciseId) return;
+    dispatch(getResultTabSummary(exerciseId));
+    dispatch(getResultTabResults(exerciseId));
+  }, [dispatch, exerciseId]);
+}
