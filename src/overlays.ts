@@ -64,6 +64,11 @@ export const overlays: readonly Overlay<RootState>[] = [
     load: () => import('./ui/dialogs/share/ShareModal.tsx'),
   },
   {
+    name: 'ManageQuizModal',
+    isOpen: (state) => state.manageQuizModalReducer.open,
+    load: () => import('./quizzes/details/settings/ManageQuizModal.tsx'),
+  },
+  {
     name: 'AddWYSIWYGAnswerModal',
     isOpen: (state) => state.addWysiwygAnswerModalReducer.open,
     load: () => import('./quizzes/richText/dialogs/AddWYSIWYGAnswerModal.tsx'),

@@ -1,12 +1,26 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { Subject } from '../content/records.ts';
+import type { TopicRef, UserQuiz } from './records.ts';
 
-interface QuizDialog {
+/** What the dialog shows of an existing quiz. */
+export interface QuizToEdit {
+  title?: string;
+  name?: string;
+  description?: string;
+  subject?: Pick<Subject, 'id' | 'name'>;
+  shared?: boolean;
+  topic_ids?: TopicRef[];
+  /** Chosen once the topics of the subject are known. */
+  selected_topic_ids?: number[];
+}
+export interface QuizDialog {
   open: boolean;
   /** The quiz whose settings are edited; without it a new one is made. */
-  editId?: number;
-  editData?: object;
-  callback?: () => void;
-  preselectedSubject?: { id: number; name?: string };
+  editId?: number | null;
+  editData?: QuizToEdit | null;
+  /** Receives the saved quiz. Without it the quiz opens in its editor. */
+  callback?: ((quiz: UserQuiz) => void) | null;
+  preselectedSubject?: { id: number; name?: string } | null;
 }
 export const toggleManageQuizModal = createAction('TOGGLE_MANAGE_QUIZ_MODAL', (data: QuizDialog) => ({
   payload: { data },

@@ -1,10 +1,43 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { getSubjects, getSubjectsError, getSubjectsSuccess } from './actions.ts';
+import { toggleManageQuizModal } from '../actions.ts';
+import type { UserQuiz } from '../records.ts';
+import {
+  cleanManageQuizState,
+  duplicateQuiz,
+  duplicateQuizError,
+  duplicateQuizSuccess,
+  getQuizDetails,
+  getQuizDetailsError,
+  getQuizDetailsSuccess,
+  getSubjects,
+  getSubjectsError,
+  getSubjectsSuccess,
+  getTopics,
+  getTopicsError,
+  getTopicsSuccess,
+  manageQuiz,
+  manageQuizError,
+  manageQuizSuccess,
+} from './actions.ts';
 import type { WithManageQuiz } from './selectors.ts';
 
-const initialState: WithManageQuiz['manageQuizModalReducer'] = { loading: true, subjects: null };
+const closedDialog: WithManageQuiz['manageQuizModalReducer'] = {
+  open: false,
+  editId: null,
+  editData: null,
+  callback: null,
+  preselectedSubject: null,
+  loading: true,
+  subjects: null,
+  loadingTopics: false,
+  topics: [],
+  topicsOf: null,
+  submitLoading: false,
+};
 
-export const manageQuizModalReducer = createReducer(initialState, (on) => {
+/** The dialog with the settings of a quiz. Other forms read its subjects. */
+export const manageQuizModalReducer = createReducer(closedDialog, (on) => {
+  on.addCase(toggleManageQuizModal, (state, { payload: { data } }) => ({ ...state, ...data }));
   on.addCase(getSubjects, (state) => {
     state.loading = true;
   });
@@ -17,4 +50,57 @@ export const manageQuizModalReducer = createReducer(initialState, (on) => {
   on.addCase(getSubjectsError, (state) => {
     state.loading = false;
   });
+  on.addCase(getTopics, (state) => ({ ...state, loadingTopics: true, topics: [], topicsOf: null }));
+  on.addCase(getTopicsSuccess, (state, { payload: { topics, subjectId } }) => ({
+    ...state,
+    topics,
+    topicsOf: subjectId,
+    loadingTopics: false,
+  }));
+  on.addCase(getTopicsError, (state) => {
+    state.loadingTopics = false;
+  });
+  on.addCase(manageQuiz, (state) => {
+    state.submitLoading = true;
+  });
+  on.addCase(manageQuizSuccess, (state) => {
+    state.submitLoading = false;
+    state.open = false;
+  });
+  on.addCase(manageQuizError, (state) => {
+    state.submitLoading = false;
+  });
+  // The subjects may be those of another form.
+  on.addCase(cleanManageQuizState, ({ loading, subjects, source }) => ({ ...closedDialog, loading, subjects, source }));
 });
+
+export interface WithQuizDetails {
+  quizDetailsReducer: {
+    loading: boolean;
+    /** The quiz that was opened last. */
+    quizData: UserQuiz | null;
+    loadingDuplicate: boolean;
+  };
+}
+const noQuiz: WithQuizDetails['quizDetailsReducer'] = { loading: false, quizData: null, loadingDuplicate: false };
+
+export const quizDetailsReducer = createReducer(noQuiz, (on) => {
+  on.addCase(getQuizDetails, (state) => {
+    state.loading = true;
+  });
+  on.addCase(getQuizDetailsSuccess, (state, { payload: { data } }) => ({ ...state, quizData: data, loading: false }));
+  on.addCase(getQuizDetailsError, (state) => {
+    state.loading = false;
+  });
+  on.addCase(duplicateQuiz, (state) => {
+    state.loadingDuplicate = true;
+  });
+  on.addCase(duplicateQuizSuccess, (state) => {
+    state.loadingDuplicate = false;
+  });
+  on.addCase(duplicateQuizError, (state) => {
+    state.loadingDuplicate = false;
+  });
+});
+
+export const selectQuizDetails = (state: WithQuizDetails) => state.quizDetailsReducer;

@@ -1,11 +1,95 @@
-import { fetchesLatest, shows } from '../../core/workers.ts';
-import { getSubjects, getSubjectsError, getSubjectsSuccess } from './actions.ts';
+import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { afterSaving } from '../../core/saving/afterSaving.ts';
+import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
+import { t } from '../../core/translation/translation.ts';
+import { every, fetchesLatest, shows } from '../../core/workers.ts';
+import type { TopicGroup, UserQuiz } from '../records.ts';
+import {
+  deleteQuiz,
+  deleteQuizError,
+  deleteQuizSuccess,
+  duplicateQuiz,
+  duplicateQuizError,
+  duplicateQuizSuccess,
+  getQuizDetails,
+  getQuizDetailsError,
+  getQuizDetailsSuccess,
+  getSubjects,
+  getSubjectsError,
+  getSubjectsSuccess,
+  getTopics,
+  getTopicsError,
+  getTopicsSuccess,
+  manageQuiz,
+  manageQuizError,
+  manageQuizSuccess,
+} from './actions.ts';
 
 export const quizDetailsWatchers = [
+  afterSaving(
+    fetchesLatest(
+      getQuizDetails,
+      ({ data: { id } }) => [`public/user_quizzes/${id}`],
+      ({ user_quiz, no_index }: { user_quiz: UserQuiz; no_index?: boolean }) =>
+        getQuizDetailsSuccess({ ...user_quiz, no_index }),
+      shows('page-blocking', getQuizDetailsError),
+    ),
+  ),
+
+  every(
+    duplicateQuiz,
+    async ({ data: { id } }, { apiRequest, put }) => {
+      const path = `user_quizzes/${id}/duplicate`;
+      const { data } = await apiRequest<{ user_quiz: { id: number } }>(path, 'POST', { quiz_id: id });
+      put(duplicateQuizSuccess());
+      navigate(`/edit-quiz/${data.user_quiz.id}`);
+    },
+    shows('notification', duplicateQuizError),
+  ),
+
+  every(
+    deleteQuiz,
+    async ({ data: { id } }, { apiRequest, put }) => {
+      await apiRequest(`user_quizzes/${id}`, 'DELETE', { quiz_id: id });
+      put(deleteQuizSuccess());
+      navigateReplace('/');
+    },
+    shows('page-blocking', deleteQuizError),
+  ),
+
   fetchesLatest(
     getSubjects,
     ({ source, params }) => ['subjects', 'GET', { source, ...params }],
     getSubjectsSuccess,
     shows('notification', getSubjectsError),
+  ),
+
+  fetchesLatest(
+    getTopics,
+    ({ subjectId }) => [`public/subjects/${subjectId}/topics`],
+    ({ results }: { results: TopicGroup[] }, { subjectId }) => getTopicsSuccess(results, subjectId),
+    shows('ignore', getTopicsError),
+  ),
+
+  every(
+    manageQuiz,
+    async ({ formData, editId, callback }, { apiRequest, put }) => {
+      const { data } = await apiRequest<{ user_quiz: UserQuiz; suggested_subjects?: SuggestedSubjects }>(
+        editId ? `user_quizzes/${editId}` : 'user_quizzes',
+        editId ? 'PATCH' : 'POST',
+        { user_quiz: formData },
+      );
+      put(manageQuizSuccess());
+      const text = editId ? 'edit_notification' : 'create_notification';
+      put(createNotification({ title: t(`modals.manage_quiz_modal.${text}`) }));
+      if (callback) callback(data.user_quiz);
+      else navigate(`/edit-quiz/${data.user_quiz.id}`);
+      if (data.suggested_subjects) put(getUserSuggestedSubjectsSuccess(data.suggested_subjects));
+    },
+    (failure, { errorCallback }, tools) => {
+      shows('notification', manageQuizError)(failure, undefined, tools);
+      errorCallback?.();
+    },
   ),
 ];

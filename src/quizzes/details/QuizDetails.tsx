@@ -1,0 +1,92 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import type { PageProps } from '../../core/addresses/routing.ts';
+import { BRAND_NAME } from '../../core/settings.ts';
+import type { Translate } from '../../core/translation/keys.ts';
+import { localizePath } from '../../core/translation/languages.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { ListHeader } from '../../lists/shared/ListHeader.tsx';
+import { ResultTab } from '../../practice/shared/resultTab/ResultTab.tsx';
+import { useResult } from '../../practice/shared/resultTab/useResult.ts';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
+import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
+import { PageMain } from '../../ui/page/PageMain.tsx';
+import type { UserQuiz } from '../records.ts';
+import { getQuizDetails } from './actions.ts';
+import { QuizActions } from './QuizActions.tsx';
+import { QuizDetailsPanel } from './QuizDetailsPanel.tsx';
+import { getQuizPath, RESULTS_TAB, settleQuizAddress } from './quizAddress.ts';
+import { isLocked } from './quizState.ts';
+import { selectQuizDetails } from './reducer.ts';
+import './quizDetails.css';
+
+/** The page of a quiz: to play it, to manage it, and to see the results. Visitors see it too. */
+export default function QuizDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
+  const { quizId = '', quizName, tab, exerciseId } = parameters;
+  const { t } = useTranslation();
+  const quiz = useLoadedQuiz(quizId);
+  useResult(exerciseId);
+  const settled = quiz && settleQuizAddress({ quizName, tab, exerciseId }, quiz);
+  useEffect(() => {
+    if (settled) navigateReplace(settled);
+  }, [settled]);
+
+  const view = { isPublic, setIsOpenRegisterModal };
+  const isOnResults = tab === RESULTS_TAB;
+  return (
+    <PageMain className="quiz-details" isPublic={isPublic}>
+      {quiz && <QuizHead quiz={quiz} isOnResults={isOnResults} />}
+      <ListHeader
+        title={quiz?.title}
+        description={quiz?.description}
+        questionsCount={quiz?.questions_count}
+        creator={quiz?.creator}
+        subject={quiz?.subject}
+        breadcrumbs={quiz?.breadcrumbs}
+        loading={!quiz}
+        actions={quiz && !isLocked(quiz) && <QuizActions quiz={quiz} {...view} />}
+        subMenu={quiz && (isOnResults || Boolean(quiz.exercises?.length)) && getQuizDetailsTabs(quiz, t)}
+        activeTabIndex={isOnResults ? 1 : 0}
+        {...view}
+      />
+      {isOnResults ? (
+        <ResultTab type="quizzes" data={quiz ?? {}} exerciseId={exerciseId} />
+      ) : (
+        <QuizDetailsPanel quiz={quiz} {...view} />
+      )}
+      {isPublic && <LanguageSelector className="public" showDisclaimer />}
+    </PageMain>
+  );
+}
+
+function useLoadedQuiz(quizId: string) {
+  const dispatch = useDispatch();
+  useEffect(() => void dispatch(getQuizDetails({ id: quizId })), [dispatch, quizId]);
+  const { quizData } = useSelector(selectQuizDetails);
+  // The quiz that was opened before stands until this one has loaded.
+  return String(quizData?.id) === quizId ? (quizData ?? undefined) : undefined;
+}
+
+const QuizHead = ({ quiz, isOnResults }: { quiz: UserQuiz; isOnResults: boolean }) => {
+  const names = { quizTitle: quiz.title, brandName: BRAND_NAME };
+  return (
+    <HelmetWrapper
+      title={isOnResults ? 'titles.quiz_results' : 'titles.quiz_details'}
+      titleProps={names}
+      description={isOnResults ? 'meta_descriptions.quiz_details' : undefined}
+      descProps={names}
+      noIndex={quiz.no_index}
+    />
+  );
+};
+
+const getQuizDetailsTabs = (quiz: UserQuiz, t: Translate) => [
+  { title: t('quiz_details.tabs.quiz'), value: '', link: localizePath(getQuizPath(quiz)), index: 0 },
+  {
+    title: t('quiz_details.tabs.results'),
+    value: RESULTS_TAB,
+    link: localizePath(getQuizPath(quiz, RESULTS_TAB)),
+    index: 1,
+  },
+];

@@ -1,0 +1,82 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { createExercise } from '../../content/questions/actions.ts';
+import { TopicList } from '../../content/shared/topics/TopicList.tsx';
+import { navigate } from '../../core/addresses/navigation.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
+import { PAGE_SOURCES } from '../../core/events/events.ts';
+import { setEventSource } from '../../core/shared/actions.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { selectUser } from '../../core/user/selectors.ts';
+import { createLiveBattle } from '../../live/actions.ts';
+import { EmptyState } from '../../ui/cards/EmptyState.tsx';
+import { notFoundIcon } from '../../ui/pictures/illustrations.ts';
+import type { UserQuiz } from '../records.ts';
+import { getProgress, getQuizDetailsEmptyState, isLocked, type QuizAction } from './quizState.ts';
+
+interface QuizDetailsPanelProps {
+  /** Absent while it loads. */
+  quiz: UserQuiz | undefined;
+  isPublic?: boolean;
+  setIsOpenRegisterModal?: (isOpen: boolean) => void;
+}
+
+/** The way into the quiz, and topics that fit it. */
+export function QuizDetailsPanel({ quiz, ...view }: QuizDetailsPanelProps) {
+  const { t } = useTranslation();
+  const user = useSelector(selectUser);
+  const act = useQuizActions(quiz, view);
+  if (!quiz) return <EmptyState loading />;
+
+  const { subject, creator } = quiz;
+  const state = getQuizDetailsEmptyState(quiz, Boolean(user.is_teacher), IS_NATIVE);
+  const { action, extraAction } = state;
+  const names = { subjectName: subject?.fallback ? '' : (subject?.name ?? ''), firstName: creator?.name ?? '' };
+  const withTopics = !isLocked(quiz) && !view.isPublic && user.is_teacher !== undefined;
+  return (
+    <>
+      <EmptyState
+        image={isLocked(quiz) && quiz.questions_count ? notFoundIcon : subject?.illustration_url}
+        title={t(state.title, names)}
+        description={t(state.description, names)}
+        btnTitle={state.button && t(state.button)}
+        btnIcon="play-circle-filled"
+        btnColor="green"
+        hideIcon={state.hideIcon}
+        handleOnClick={action && (() => act(action))}
+        showProgress={state.showProgress}
+        progress={getProgress(quiz)}
+        showExtraBtn={extraAction !== undefined}
+        extraBtnTitle={state.extraButton && t(state.extraButton)}
+        extraBtnIcon="play-circle-filled"
+        extraBtnOnClick={extraAction && (() => act(extraAction))}
+      />
+      {withTopics && quiz.related_topics && (
+        <TopicList
+          topics={quiz.related_topics}
+          isLinkedToTopics={quiz.related_topics_type === 'linked'}
+          isQuiz
+          subject={subject}
+          isTeacher={user.is_teacher}
+          gradeInfo={user.formatted_grade}
+          isSubjectHasTopics={subject?.has_topics}
+          {...view}
+        />
+      )}
+    </>
+  );
+}
+
+function useQuizActions(quiz: UserQuiz | undefined, view: Omit<QuizDetailsPanelProps, 'quiz'>) {
+  const dispatch = useDispatch();
+  return (action: QuizAction) => {
+    if (view.isPublic) return view.setIsOpenRegisterModal?.(true);
+    if (!quiz) return;
+    const { id: user_quiz_id, exercise_id } = quiz;
+    if (action === 'navigateToHome') return navigate('/recent');
+    if (action === 'createLiveBattle') return dispatch(createLiveBattle({ locked: false, user_quiz_id }));
+    if (exercise_id) return navigate(`/exercise/${exercise_id}/quiz`);
+    const source = PAGE_SOURCES.QUIZ_DETAILS;
+    dispatch(setEventSource({ eventSource: source }));
+    dispatch(createExercise({ createData: { exercise: { stage: 'user_quiz', user_quiz_id }, source } }));
+  };
+}

@@ -1,0 +1,184 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { changeFormField, resetForm } from '../../../core/forms.ts';
+import { BRAND_NAME } from '../../../core/settings.ts';
+import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
+import { Field, Form, submitForm, useFormStatus } from '../../../ui/forms/Form.tsx';
+import { renderDropdownField } from '../../../ui/forms/FormFields.tsx';
+import { renderInputField, renderTextareaField } from '../../../ui/forms/TextFields.tsx';
+import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
+import { pointerTestStandingIcon } from '../../../ui/pictures/illustrations.ts';
+import { toggleManageQuizModal } from '../../actions.ts';
+import { manageQuizValidate } from '../../shared/validation.ts';
+import { cleanManageQuizState, getSubjects, getTopics, manageQuiz } from '../actions.ts';
+import { selectQuizDialog, selectSubjects } from '../selectors.ts';
+import { buildSettings, flattenTopicGroups, listTopics } from './quizForm.ts';
+import './manageQuizModal.css';
+
+const MANAGE_QUIZ_FORM = 'ManageQuizForm';
+
+/** Makes a quiz, or changes its title, subject, topics and description. */
+export default function ManageQuizModal() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const dialog = useSelector(selectQuizDialog);
+  const { open, editId, editData, callback, submitLoading } = dialog;
+  const { isValid, isDirty } = useFormStatus(MANAGE_QUIZ_FORM, manageQuizValidate);
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const close = () => dispatch(toggleManageQuizModal({ open: false }));
+  const clear = () => {
+    dispatch(cleanManageQuizState());
+    dispatch(resetForm(MANAGE_QUIZ_FORM));
+  };
+  return (
+    <Modal
+      isOpen={open}
+      type="image"
+      className="manage-quiz-modal"
+      imgModalUrl={pointerTestStandingIcon}
+      imgBgColor="#20b6f8"
+      title={
+        editId
+          ? t('modals.manage_quiz_modal.edit_title')
+          : t('modals.manage_quiz_modal.add_title', { brandName: BRAND_NAME })
+      }
+      showCancel={Boolean(editId)}
+      cancelBtnTitle={t('general.cancel')}
+      onCancelClick={close}
+      submitBtnTitle={editId ? t('general.save') : t('general.create')}
+      submitLoading={submitLoading}
+      disabled={!isValid || !isDirty}
+      onSubmitClick={() => submitForm(MANAGE_QUIZ_FORM)}
+      onClose={() => isMenuOpen || close()}
+      clearState={clear}
+    >
+      <QuizForm
+        setIsMenuOpen={setIsMenuOpen}
+        close={close}
+        save={(values) => {
+          // Enter sends as often as it is pressed.
+          if (!submitLoading && isDirty)
+            dispatch(manageQuiz({ formData: buildSettings(values, editData, dialog), editId, callback }));
+        }}
+      />
+    </Modal>
+  );
+}
+
+interface QuizFormProps {
+  setIsMenuOpen: (isOpen: boolean) => void;
+  close: () => void;
+  save: (values: Record<string, unknown>) => void;
+}
+
+function QuizForm({ setIsMenuOpen, close, save }: QuizFormProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { editData, preselectedSubject, topics, loading, loadingTopics } = useSelector(selectQuizDialog);
+  const subjects = useSelector(selectSubjects());
+  const sections = useMemo(() => listTopics(topics), [topics]);
+  const [isDescribing, setIsDescribing] = useState(Boolean(editData?.description));
+  const initial = useMemo(
+    () => ({
+      title: editData?.title ?? editData?.name,
+      subject_id: editData?.subject ?? preselectedSubject ?? undefined,
+      topic_ids: editData?.topic_ids,
+      description: editData?.description,
+    }),
+    [editData, preselectedSubject],
+  );
+
+  const subjectId = initial.subject_id?.id;
+  const load = useEffectEvent(() => {
+    dispatch(getSubjects());
+    if (subjectId) dispatch(getTopics(subjectId));
+  });
+  useEffect(() => load(), []);
+
+  const selectedIds = editData?.selected_topic_ids;
+  useEffect(() => {
+    if (!selectedIds || !sections.length) return;
+    const chosen = flattenTopicGroups(sections).filter(({ id }) => selectedIds.includes(id));
+    dispatch(changeFormField(MANAGE_QUIZ_FORM, 'topic_ids', chosen));
+  }, [dispatch, selectedIds, sections]);
+
+  const chooseSubject = (subject: unknown) => {
+    dispatch(changeFormField(MANAGE_QUIZ_FORM, 'topic_ids', []));
+    dispatch(getTopics((subject as { id: number }).id));
+  };
+  return (
+    <Form name={MANAGE_QUIZ_FORM} initial={initial} validate={manageQuizValidate} onSubmit={save}>
+      {!editData && (
+        <div className="manage-quiz-intro">
+          <p>{t('modals.manage_quiz_modal.description')}</p>
+          <p>
+            <Trans
+              i18nKey="modals.manage_quiz_modal.tip"
+              components={[<CustomLink key="list" to="/create-list" onClick={close} />]}
+            />
+          </p>
+        </div>
+      )}
+      <Field
+        name="title"
+        component={renderInputField}
+        type="text"
+        color="grey"
+        floatingLabel
+        disabledError
+        label={t('modals.manage_quiz_modal.title_field')}
+      />
+      <Field
+        name="subject_id"
+        component={renderDropdownField}
+        label={t('general.subject')}
+        drawerTitle={t('general.subject')}
+        options={subjects}
+        optionTitleKey="name"
+        optionImageKey="icon_url"
+        fallbackOption={subjects.find(({ fallback }) => fallback)}
+        withSearch
+        searchFocusOnMount
+        menuHeight={230}
+        loading={loading || loadingTopics}
+        onActive={setIsMenuOpen}
+        onChange={chooseSubject}
+      />
+      {sections.length > 0 && (
+        <Field
+          name="topic_ids"
+          component={renderDropdownField}
+          type="multi"
+          nested
+          label={t('modals.manage_quiz_modal.topics_field')}
+          drawerTitle={t('modals.manage_quiz_modal.topics_field')}
+          options={sections}
+          withSearch
+          menuHeight="320px"
+          onActive={setIsMenuOpen}
+        />
+      )}
+      {isDescribing ? (
+        <Field
+          name="description"
+          component={renderTextareaField}
+          rows={3}
+          floatingLabel
+          label={t('modals.manage_quiz_modal.description_field')}
+        />
+      ) : (
+        <Button
+          type="link"
+          btnType="button"
+          color="purple"
+          iconName="add"
+          tabIndex={0}
+          title={t('modals.manage_quiz_modal.add_description_btn')}
+          onClick={() => setIsDescribing(true)}
+        />
+      )}
+    </Form>
+  );
+}
