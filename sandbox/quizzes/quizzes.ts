@@ -41,14 +41,14 @@ export function mountUserQuizzes(app: SandboxApp) {
   });
 }
 
-function quizOf(c: Context<SandboxEnv>): StoredQuiz {
-  const quiz = quizzesOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));
+function quizOf(c: Context<SandboxEnv>, quizId = Number(c.req.param('id'))): StoredQuiz {
+  const quiz = quizzesOf(c.get('world')).find(({ id }) => id === quizId);
   return quiz ?? refuse(404, { error: 'There is no such quiz' });
 }
 
 /** A quiz that its owner may change. */
-export function ownQuizOf(c: Context<SandboxEnv>): StoredQuiz {
-  const quiz = quizOf(c);
+export function ownQuizOf(c: Context<SandboxEnv>, quizId?: number): StoredQuiz {
+  const quiz = quizOf(c, quizId);
   return quiz.ownerId === userOf(c).id ? quiz : refuse(403, { error: 'The quiz belongs to somebody else' });
 }
 

@@ -1,0 +1,73 @@
+import { button, expect, test } from './world.ts';
+
+test('a quiz is made, written, published and played', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  await button(page, 'New').click();
+  await button(page, /^Quiz/).click();
+  await page.getByLabel('Give your quiz a title').fill('Rivers of Europe');
+  await button(page, 'Subject').click();
+  await button(page, 'Geography').click();
+  await button(page, 'Create').click();
+
+  await button(page, 'Create new question').click();
+  await button(page, 'Multiple choice').click();
+  const fields = page.locator('.quiz-question-editor [contenteditable=true]');
+  await expect(fields).toHaveCount(4);
+  await fields.nth(1).fill('Which one flows through Paris?');
+  await fields.nth(2).click();
+  await page.keyboard.type('Seine');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Rhine');
+  const publish = button(page, 'Publish');
+  await expect(page.getByText('Question 1 is not complete')).toBeVisible();
+  await expect(publish).toBeDisabled();
+  await page.getByRole('checkbox', { name: 'Option 1' }).check({ force: true });
+  await expect(publish).toBeEnabled();
+  const saves = await sandbox.requests(/^PATCH questions/);
+  expect(saves.length).toBeLessThan(4);
+  expect(saves.at(-1)?.body).toMatchObject({
+    question: {
+      title: '',
+      question: '<p>Which one flows through Paris?</p>',
+      answers_attributes: [{ is_correct: true }, { is_correct: false }],
+    },
+  });
+
+  await publish.click();
+  await expect(page.getByRole('heading', { name: 'Play this Geography quiz' })).toBeVisible();
+  await expect(page).toHaveURL(/\/rivers-of-europe$/);
+  await button(page, 'Start the quiz').click();
+  await expect(page.getByText('Which one flows through Paris?')).toBeVisible();
+});
+
+test('what is typed last is saved on leaving, behind a slow save too; what was undone stays undone', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/edit-quiz/7/70003');
+  const title = page.locator('.title-field [contenteditable=true]');
+  const item = (place: number) => page.locator('.quiz-question-item').nth(place - 1);
+  await title.fill('Alps');
+  const release = await sandbox.holdBack('questions/70003');
+  await expect(page.getByText('Changes are saved')).toBeVisible();
+  await title.fill('Alps and lakes');
+  await item(4).getByRole('button').first().click();
+  release();
+  await expect(item(3)).toContainText('Alps and lakes');
+
+  await item(3).getByRole('button').first().click();
+  await expect(title).toHaveText('Alps and lakes');
+  await title.fill('Nonsense');
+  await item(3).getByRole('button', { name: 'More options' }).click();
+  await button(page, 'Undo changes').click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('The changes have been reversed')).toBeVisible();
+  await expect(title).toHaveText('');
+  await item(4).getByRole('button').first().click();
+  await expect(page.locator('.matching-question')).toBeVisible();
+  const requests = await sandbox.requests(/questions\/70003/);
+  expect(requests.at(-1)?.method).toBe('GET');
+  await expect(item(3)).toContainText('3. ...');
+});

@@ -1,0 +1,122 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import type { PageProps } from '../../core/addresses/routing.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { EmptyState } from '../../ui/cards/EmptyState.tsx';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
+import { PageMain } from '../../ui/page/PageMain.tsx';
+import { notFoundIcon, pointerTestIcon } from '../../ui/pictures/illustrations.ts';
+import { clearQuizEditor } from './actions.ts';
+import { EditorBottomBar } from './bottomBar/EditorBottomBar.tsx';
+import { getQuizEditorPath } from './editorPath.ts';
+import { QuestionOptions } from './panel/QuestionOptions.tsx';
+import { QuestionsPanel } from './panel/QuestionsPanel.tsx';
+import { QuizQuestionEditor } from './questions/QuizQuestionEditor.tsx';
+import { selectQuizEditor } from './reducer.ts';
+import './quizEditor.css';
+
+/** The owner of a quiz writes its questions. On narrow screens the list and the question take turns. */
+export default function QuizEditor({ parameters: { id = '', questionId } }: PageProps) {
+  const dispatch = useDispatch();
+  const { selectedQuestion, loadingQuestion } = useSelector(selectQuizEditor);
+  useEffect(() => () => void dispatch(clearQuizEditor()), [dispatch]);
+
+  // The address follows the selection, as after a copy. While a question loads, the address is ahead.
+  const selectedId = loadingQuestion ? undefined : selectedQuestion?.id;
+  const follow = useEffectEvent(() => {
+    if (selectedId !== undefined && String(selectedId) !== questionId)
+      navigateReplace(getQuizEditorPath(id, selectedId));
+  });
+  useEffect(() => {
+    if (selectedId !== undefined) follow();
+  }, [selectedId]);
+
+  return (
+    <PageMain className={joinClasses('quiz-editor', questionId === undefined ? 'on-panel' : 'on-question')}>
+      <HelmetWrapper title="titles.quiz_edit" />
+      <QuestionsPanel quizId={id} questionId={questionId} />
+      <section className="quiz-page-container">
+        <QuestionHeader quizId={id} />
+        <QuestionArea questionId={questionId} />
+      </section>
+      <EditorBottomBar />
+    </PageMain>
+  );
+}
+
+/** The way back to the list, on narrow screens. */
+function QuestionHeader({ quizId }: { quizId: string }) {
+  const { t } = useTranslation();
+  const { selectedQuestion, quizQuestionsPanel } = useSelector(selectQuizEditor);
+  const index = quizQuestionsPanel?.questions.findIndex(({ id }) => id === selectedQuestion?.id) ?? -1;
+  const question = quizQuestionsPanel?.questions[index];
+  const title = t('admin_quiz_editor.question_title', { questionTitle: index + 1 });
+  return (
+    <header className="quiz-question-header">
+      <Button
+        type="icon-link"
+        btnType="button"
+        iconName="arrow-back"
+        tabIndex={0}
+        aria-label={t('general.back')}
+        onClick={() => navigateReplace(getQuizEditorPath(quizId))}
+      />
+      {question && (
+        <>
+          <h2>{title}</h2>
+          <QuestionOptions question={question} title={title} />
+        </>
+      )}
+    </header>
+  );
+}
+
+function QuestionArea({ questionId }: { questionId: string | undefined }) {
+  const { t } = useTranslation();
+  const editor = useSelector(selectQuizEditor);
+  const { loadingQuestionsPanel, loadingQuestion, quizQuestionsPanel: quiz, selectedQuestion } = editor;
+  const isLoading = loadingQuestionsPanel || loadingQuestion;
+  // Loading the same question again, as after undoing its changes, starts a new editor too.
+  const [loads, setLoads] = useState({ isLoading, count: 0 });
+  if (loads.isLoading !== isLoading) setLoads({ isLoading, count: loads.count + 1 });
+
+  if (isLoading)
+    return (
+      <div className="quiz-question-editor" aria-hidden="true">
+        <Skeleton className="title-skeleton" />
+        <Skeleton type="desc" />
+        <Skeleton type="desc" />
+        <Skeleton type="desc" />
+        <Skeleton className="field-skeleton" />
+      </div>
+    );
+  if (selectedQuestion)
+    return (
+      <QuizQuestionEditor
+        key={`${selectedQuestion.id} ${loads.count}`}
+        question={selectedQuestion}
+        hasFormulas={Boolean(quiz?.subject?.stem_subject)}
+      />
+    );
+  if (!quiz?.questions.length)
+    return (
+      <EmptyState
+        image={pointerTestIcon}
+        title={t('admin_quiz_editor.empty_state.title')}
+        description={t('admin_quiz_editor.empty_state.description')}
+      />
+    );
+  return (
+    questionId !== undefined && (
+      <EmptyState
+        image={notFoundIcon}
+        title={t('admin_quiz_editor.no_question_state.title')}
+        description={t('admin_quiz_editor.no_question_state.description')}
+      />
+    )
+  );
+}

@@ -1,0 +1,22 @@
+import type { EditedQuiz, QuestionSummary } from '../records.ts';
+
+/** The places of the questions that lack something, counted from 1. */
+export const listIncomplete = (questions: readonly QuestionSummary[]) =>
+  questions.flatMap(({ valid }, index) => (valid ? [] : [index + 1]));
+
+/** Something differs from what was published. */
+export const hasChanged = (questions: readonly QuestionSummary[]) =>
+  questions.some(({ status }) => status !== 'active');
+
+const isKept = ({ status }: QuestionSummary) => status !== 'marked_for_deletion';
+
+export const canPreview = (questions: readonly QuestionSummary[]) =>
+  questions.some(isKept) && questions.every(({ valid }) => valid);
+
+/** The levels at which something is asked. */
+export const listStreams = ({ streams = [], questions }: EditedQuiz) =>
+  streams.filter(({ id }) => questions.some((question) => isKept(question) && question.stream_ids?.includes(id)));
+
+/** "1, 2 and 5" */
+export const joinNumbers = (numbers: readonly number[], and: string) =>
+  numbers.length < 2 ? numbers.join() : `${numbers.slice(0, -1).join(', ')} ${and} ${numbers.at(-1)}`;

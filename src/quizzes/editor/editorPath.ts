@@ -1,0 +1,2 @@
+export const getQuizEditorPath = (quizId: number | string, questionId?: number | string) =>
+  `/edit-quiz/${quizId}${questionId === undefined ? '' : `/${questionId}`}`;

@@ -1,0 +1,61 @@
+import { useDispatch } from 'react-redux';
+import { navigateReplace } from '../../../core/addresses/navigation.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Icon } from '../../../ui/kit/base/Icon.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import type { DragItemProps } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
+import { RichText } from '../../../ui/richText/RichText.tsx';
+import { getQuizQuestion } from '../actions.ts';
+import { getQuizEditorPath } from '../editorPath.ts';
+import { isBlankHtml } from '../questions/questionText.ts';
+import type { QuestionSummary } from '../records.ts';
+import { QuestionOptions } from './QuestionOptions.tsx';
+
+interface QuestionItemProps extends Partial<DragItemProps<QuestionSummary>> {
+  quizId: string;
+  /** The question that is open. */
+  openId: string | undefined;
+  isQuizPublished: boolean;
+  onCopied: () => void;
+}
+
+/** A question in the list of its quiz. */
+export function QuestionItem({ data, index = 0, quizId, openId, isQuizPublished, onCopied }: QuestionItemProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  if (!data || data.hide) return null;
+  const { id, title, question, icon_name, status } = data;
+  const isDeleted = status === 'marked_for_deletion';
+  const isOpen = openId === String(id);
+  const open = () => {
+    if (isOpen) return;
+    navigateReplace(getQuizEditorPath(quizId, id));
+    dispatch(getQuizQuestion(id));
+  };
+  const place = t('admin_quiz_editor.question_title', { questionTitle: index + 1 });
+  return (
+    <div className={joinClasses('quiz-question-item', isOpen && 'selected', isDeleted && 'deleted')}>
+      <button type="button" aria-current={isOpen} onClick={open}>
+        <Icon name={icon_name} />
+        <span className="question-texts">
+          <span className="question-title">
+            {`${index + 1}. `}
+            {isBlankHtml(title) ? '...' : <RichText as="span" html={title} hasFormulas />}
+            {isDeleted && <em>{t('general.deleted')}</em>}
+          </span>
+          <span className="question-summary">{question}</span>
+        </span>
+        <StatusDot question={data} isQuizPublished={isQuizPublished} />
+      </button>
+      <QuestionOptions question={data} title={place} onCopied={onCopied} />
+    </div>
+  );
+}
+
+/** Red: something is missing. Blue: changed since the quiz was published. */
+function StatusDot({ question, isQuizPublished }: { question: QuestionSummary; isQuizPublished: boolean }) {
+  const { valid, edited_after_quiz_publish, status } = question;
+  if (!valid) return <span className="status-dot incomplete" />;
+  const isChanged = edited_after_quiz_publish || (isQuizPublished && status === 'draft');
+  return isChanged && <span className="status-dot changed" />;
+}

@@ -1,0 +1,54 @@
+import { type ComponentType, useState } from 'react';
+import type { QuestionType } from '../../../content/questions/records.ts';
+import { QUESTION_TYPES } from '../../../core/constants.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { WYSIWYG } from '../../richText/WYSIWYG.tsx';
+import type { QuizQuestion } from '../records.ts';
+import { useQuestionForm } from '../useQuestionForm.ts';
+import { DictationQuestionEditor } from './DictationQuestionEditor.tsx';
+import { FillBlanksQuestionEditor } from './FillBlanksQuestionEditor.tsx';
+import { InMindQuestionEditor } from './InMindQuestionEditor.tsx';
+import { MatchingQuestionEditor } from './MatchingQuestionEditor.tsx';
+import { MultipleQuestionEditor } from './MultipleQuestionEditor.tsx';
+import { OpenQuestionEditor } from './OpenQuestionEditor.tsx';
+import type { QuestionEditorProps } from './useReport.ts';
+import './questionEditor.css';
+
+/** Of the other types only the title is edited. */
+const editors: { [Type in QuestionType]?: ComponentType<QuestionEditorProps> } = {
+  [QUESTION_TYPES.OPEN_MULTIPLE]: OpenQuestionEditor,
+  [QUESTION_TYPES.MULTIPLE_CHOICE_MULTIPLE_ANSWERS]: MultipleQuestionEditor,
+  [QUESTION_TYPES.DICTATE_MULTIPLE]: MultipleQuestionEditor,
+  [QUESTION_TYPES.IN_YOUR_MIND]: InMindQuestionEditor,
+  [QUESTION_TYPES.DICTATE]: DictationQuestionEditor,
+  [QUESTION_TYPES.THE_BLANKS]: FillBlanksQuestionEditor,
+  [QUESTION_TYPES.MATCHING]: MatchingQuestionEditor,
+};
+
+interface QuizQuestionEditorProps {
+  question: QuizQuestion;
+  hasFormulas: boolean;
+}
+
+/** Edits one question, and saves it by itself. Another question needs an editor with a key of its own. */
+export function QuizQuestionEditor({ question: newest, hasFormulas }: QuizQuestionEditorProps) {
+  const { t } = useTranslation();
+  // Each save brings the question again, but what is being written is newer.
+  const [question] = useState(newest);
+  const setData = useQuestionForm(question);
+  const TypeEditor = editors[question.type];
+  return (
+    <div className="quiz-question-editor">
+      <WYSIWYG
+        content={question.title}
+        idKey="title"
+        classnames="title-field"
+        placeholder={t('admin_quiz_editor.question.title_placeholder')}
+        onlyFormulas={hasFormulas}
+        disabledToolbar={!hasFormulas}
+        onChange={(title) => setData({ title })}
+      />
+      {TypeEditor && <TypeEditor question={question} setData={setData} hasFormulas={hasFormulas} />}
+    </div>
+  );
+}

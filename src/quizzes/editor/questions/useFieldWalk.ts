@@ -1,0 +1,37 @@
+import { useEffect, useRef, useState } from 'react';
+
+/** A new row appears so long after it was asked for. */
+const newRowDelayMs = 200;
+
+/** Leads the keyboard from field to field, also to one that is still to come. */
+export function useFieldWalk() {
+  const [fields] = useState(() => new Map<string, () => void>());
+  const wanted = useRef('');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return {
+    /** For the `onFocus` of a field. */
+    register: (name: string) => (focus: () => void) => {
+      fields.set(name, focus);
+      if (wanted.current !== name) return;
+      wanted.current = '';
+      focus();
+    },
+    goTo: (name: string) => fields.get(name)?.(),
+    /** Adds a row and goes to the field that `add` returns the name of. */
+    addRow(add: () => string) {
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => {
+        wanted.current = add();
+      }, newRowDelayMs);
+    },
+  };
+}
+
+/** For the `onKeyDown` of a field: Enter and Tab go on. */
+export const onNextKey = (goOn: () => void) => (event: KeyboardEvent) => {
+  const isNext = event.key === 'Enter' || (event.key === 'Tab' && !event.shiftKey);
+  if (!isNext || event.isComposing) return;
+  event.preventDefault();
+  goOn();
+};

@@ -1,0 +1,132 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { moveItem } from '../../ui/kit/scrolling/moveItem.ts';
+import {
+  changeQuestionDataLoadProgress,
+  changeQuestionPosition,
+  clearQuizEditor,
+  createQuizQuestion,
+  createQuizQuestionError,
+  createQuizQuestionSuccess,
+  getQuizQuestion,
+  getQuizQuestionError,
+  getQuizQuestionSuccess,
+  getQuizQuestionsPanel,
+  getQuizQuestionsPanelError,
+  getQuizQuestionsPanelSuccess,
+  manageQuizQuestion,
+  manageQuizQuestionError,
+  manageQuizQuestionSuccess,
+  publishQuiz,
+  publishQuizError,
+  publishQuizSuccess,
+  selectQuizQuestion,
+  setQuizUpdateTime,
+  updateQuizQuestion,
+  updateQuizQuestionError,
+  updateQuizQuestionSuccess,
+  updateQuizQuestionsList,
+} from './actions.ts';
+import type { EditedQuiz, QuizQuestion } from './records.ts';
+
+export interface WithQuizEditor {
+  quizEditorReducer: {
+    quizQuestionsPanel: EditedQuiz | null;
+    loadingQuestionsPanel: boolean;
+    loadingQuestion: boolean;
+    /** A question is being created, copied, reverted, removed or saved. */
+    loadingUpdate: boolean;
+    /** As the server sent it last. */
+    selectedQuestion: QuizQuestion | null;
+    updatedAt: EditedQuiz['last_modified_at'] | null;
+    loadingPublish: boolean;
+    /** The open question holds something that the server does not have. */
+    changingData: boolean;
+  };
+}
+
+const initialState: WithQuizEditor['quizEditorReducer'] = {
+  quizQuestionsPanel: null,
+  loadingQuestionsPanel: true,
+  loadingQuestion: true,
+  loadingUpdate: true,
+  selectedQuestion: null,
+  updatedAt: null,
+  loadingPublish: false,
+  changingData: false,
+};
+
+export const quizEditorReducer = createReducer(initialState, (on) => {
+  on.addCase(getQuizQuestionsPanel, (state) => {
+    state.loadingQuestionsPanel = true;
+  });
+  on.addCase(getQuizQuestionsPanelSuccess, (state, { payload: { data } }) => ({
+    ...state,
+    quizQuestionsPanel: data,
+    loadingQuestionsPanel: false,
+    loadingQuestion: data.questions.length > 0 && state.loadingQuestion,
+    loadingUpdate: false,
+  }));
+  on.addCase(getQuizQuestionsPanelError, (state) => {
+    state.loadingQuestionsPanel = false;
+    state.loadingUpdate = false;
+  });
+  on.addCase(updateQuizQuestionsList, (state, { payload: { data } }) => {
+    if (state.quizQuestionsPanel) state.quizQuestionsPanel.questions = data;
+  });
+  // At once, so that the question stays where it was dropped.
+  on.addCase(changeQuestionPosition, (state, { payload: { data } }) => {
+    const quiz = state.quizQuestionsPanel;
+    if (quiz) quiz.questions = moveItem(quiz.questions, data.oldPosition - 1, data.position - 1);
+  });
+  on.addCase(createQuizQuestionSuccess, (state, { payload: { data } }) => ({
+    ...state,
+    quizQuestionsPanel: data,
+    loadingUpdate: false,
+  }));
+
+  on.addCase(getQuizQuestion, (state) => {
+    state.loadingQuestion = true;
+  });
+  on.addCase(selectQuizQuestion, (state, { payload: { data } }) => ({ ...state, selectedQuestion: data }));
+  on.addCase(getQuizQuestionSuccess, (state) => {
+    state.loadingQuestion = false;
+  });
+  on.addCase(getQuizQuestionError, (state) => {
+    state.loadingQuestion = false;
+    state.selectedQuestion = null;
+  });
+
+  on.addCase(updateQuizQuestion, (state) => {
+    // While the quiz is being published the change waits.
+    if (!state.loadingPublish) state.loadingUpdate = true;
+  });
+  on.addCase(updateQuizQuestionSuccess, (state, { payload: { data } }) => {
+    state.loadingUpdate = false;
+    state.updatedAt = data;
+  });
+  on.addCase(setQuizUpdateTime, (state, { payload: { data } }) => {
+    state.updatedAt = data;
+  });
+  on.addCase(changeQuestionDataLoadProgress, (state, { payload: { data } }) => {
+    state.changingData = data;
+  });
+  on.addCase(publishQuiz, (state) => {
+    state.loadingPublish = true;
+  });
+  on.addCase(clearQuizEditor, () => initialState);
+
+  on.addMatcher(isAnyOf(createQuizQuestion, manageQuizQuestion), (state) => {
+    state.loadingUpdate = true;
+  });
+  on.addMatcher(
+    isAnyOf(createQuizQuestionError, manageQuizQuestionSuccess, manageQuizQuestionError, updateQuizQuestionError),
+    (state) => {
+      state.loadingUpdate = false;
+    },
+  );
+  on.addMatcher(isAnyOf(publishQuizSuccess, publishQuizError), (state) => {
+    state.loadingPublish = false;
+  });
+});
+
+export const selectQuizEditor = (state: WithQuizEditor) => state.quizEditorReducer;
