@@ -31,7 +31,12 @@ const person = (id: number, first: string, last: string, profile_color: string, 
   ...rest,
 });
 
-const student = { formatted_grade: undefined, streak: undefined, needs_to_choose_referrer: true };
+const student = {
+  formatted_grade: undefined,
+  streak: undefined,
+  needs_to_choose_referrer: true,
+  hide_onboarding: false,
+};
 const teacher = { ...student, is_teacher: true };
 
 /** The class of Emma and Sem. Their numbers leave room for newcomers. */

@@ -1,11 +1,14 @@
+import type { OnboardingTask } from '../../src/accounts/onboarding/records.ts';
 import type { PendingItem } from '../../src/lists/records.ts';
 import { pausedTestsOf } from '../content/chapters.ts';
 import { subjects } from '../content/curriculum.ts';
 import { type ItemType, itemOf } from '../content/items.ts';
 import { openPathsOf } from '../content/learningPaths.ts';
 import { bookCard, booksOf, subjectRecord, topicsIn } from '../content/records.ts';
+import { isInside } from '../groups/records.ts';
+import { groupsOf } from '../groups/store.ts';
 import { quizzesOf } from '../quizzes/store.ts';
-import { type SandboxApp, userOf, type Viewer, viewerOf } from '../server/request.ts';
+import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
 import { contentItem, listItem, placeInBook, recentItems } from './records.ts';
 import { listsOf, type StoredList, visitsOf } from './store.ts';
 
@@ -36,13 +39,13 @@ export function mountOverview(app: SandboxApp) {
     });
   });
   app.get('/api/v3/items_overview', (c) => {
-    const { is_teacher } = userOf(c);
+    const { is_teacher, hide_onboarding } = userOf(c);
     const viewer = viewerOf(c);
     const subjectId = Number(c.req.query('subject_id') ?? 0);
     return c.json({
       can_have_onboarding: false,
       empty_state: is_teacher ? 'school-teacher' : 'school-student',
-      onboarding_tasks: [],
+      onboarding_tasks: hide_onboarding === false ? firstSteps(viewer) : [],
       to_practice: pendingItems(viewer, subjectId),
       ...(subjectId && { books: booksOf(viewer, subjectId).map((book) => bookCard(book, viewer)) }),
     });
@@ -57,6 +60,52 @@ export function mountOverview(app: SandboxApp) {
     );
     return c.body(null, 204);
   });
+}
+
+/** What a new user has not tried yet. */
+function firstSteps(viewer: Viewer): OnboardingTask[] {
+  const say = (english: string, dutch: string) => wordFor(viewer, english, dutch);
+  const hasMade = listsOf(viewer.world).some(({ ownerId }) => ownerId === viewer.userId);
+  return [
+    {
+      task_type: 'add_subject',
+      name: say('Choose your subjects', 'Kies je vakken'),
+      description: say('Then your books and tests are on this page.', 'Dan staan je boeken en toetsen op deze pagina.'),
+      image: 'book',
+      completed: true,
+      cta_text: say('To the subjects', 'Naar de vakken'),
+      cta_url: '/subjects',
+    },
+    {
+      task_type: 'create_content',
+      name: say('Make a set or quiz', 'Maak een set of quiz'),
+      description: say(
+        'Type your words once and practise them in seven ways.',
+        'Typ je woorden, en oefen op zeven manieren.',
+      ),
+      image: 'typing',
+      completed: hasMade,
+      cta_text: say('Create', 'Maken'),
+    },
+    {
+      task_type: 'join_group',
+      name: say('Join the group of your class', 'Word lid van de groep van je klas'),
+      description: say('There you find what your teacher has shared.', 'Daar vind je wat je docent heeft gedeeld.'),
+      image: 'group',
+      completed: groupsOf(viewer.world).some((group) => isInside(group, viewer.userId)),
+      cta_text: say('To the groups', 'Naar de groepen'),
+      cta: 'groups_or_group',
+    },
+    {
+      task_type: 'finished',
+      name: say('You know your way', 'Je weet de weg'),
+      description: say('Everything else you will find by yourself.', 'De rest vind je vanzelf.'),
+      image: 'extra_options',
+      completed: true,
+      cta_text: say('Close', 'Sluiten'),
+      cta: 'hide_onboarding',
+    },
+  ];
 }
 
 function subjectIdOf(type: ItemType | 'list', id: number, viewer: Viewer): number | undefined {

@@ -55,7 +55,19 @@ export default function OnboardingModal() {
       onClose={close}
       clearState={() => dispatch(clearOnboardingModal())}
     >
-      {slide ? <SlideBody {...slide} /> : <Spinner />}
+      {slide ? (
+        // All lie on one another, so that the buttons keep their place.
+        <div className="onboarding-bodies">
+          {slides.map((one, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place
+            <div key={place} className={joinClasses(one !== slide && 'other')}>
+              <SlideBody {...one} />
+            </div>
+          ))}
+        </div>
+      ) : (
+        <Spinner />
+      )}
     </Modal>
   );
 }

@@ -1,16 +1,22 @@
-import { useEffect } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
+import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { lazy } from '../../core/lazy.tsx';
+import { GetAppBanner } from '../../ui/cards/GetAppBanner.tsx';
 import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
+import { AppUpdateNotice } from './AppUpdateNotice.tsx';
 import { cleanListsState, setDashboardLoading } from './actions.ts';
-import './listsDashboard.css';
+import { PhoneHeader } from './PhoneHeader.tsx';
 import { RecentTab } from './RecentTab.tsx';
+import './listsDashboard.css';
 
 /** "/books" is an old address, without content of its own. */
-const contents: Record<string, React.ComponentType | undefined> = {
+const tabs: Record<string, ComponentType | undefined> = {
   '/recent': RecentTab,
+  '/created': lazy(() => import('./CreatedTab.tsx')),
   '/folders': lazy(() => import('./FoldersTab.tsx')),
 };
 
@@ -23,11 +29,13 @@ export default function ListsDashboard({ pattern }: PageProps) {
     dispatch(setDashboardLoading());
     return () => void dispatch(cleanListsState());
   }, [dispatch, pattern]);
-  const Content = contents[pattern];
+  const Tab = tabs[pattern];
   return (
     <PageMain className="lists-dashboard">
+      {IS_NATIVE ? <AppUpdateNotice /> : DEVICE_INFO.touch && <GetAppBanner />}
+      {pattern === '/recent' && <PhoneHeader />}
       <ErrorDisplay key={pattern} errorType="content-blocking">
-        {Content && <Content />}
+        {Tab && <Tab />}
       </ErrorDisplay>
     </PageMain>
   );

@@ -6,15 +6,26 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { jetpackIcon, teacherIcon } from '../../ui/pictures/illustrations.ts';
 import type { DashboardOverview, DashboardUserKind } from '../records.ts';
+import '../shared/recentLists.css';
 import { CreateMenu } from '../shared/CreateMenu.tsx';
 import { type EmptyStateAction, getRecentEmptyState } from './recentEmptyState.ts';
 
 const illustrations = { jetpack: jetpackIcon, teacher: teacherIcon };
 
 /** For users who have not opened anything yet: an invitation, or a line when onboarding tasks already guide them. */
-export function NothingRecent({ can_have_onboarding, empty_state }: DashboardOverview) {
+export function NothingRecent({
+  can_have_onboarding,
+  empty_state,
+  hasTasks,
+}: DashboardOverview & { hasTasks: boolean }) {
   const { t } = useTranslation();
-  if (can_have_onboarding) return <p className="no-recent-items">{t('onboarding_tasks.no_recent_exercises')}</p>;
+  if (can_have_onboarding)
+    return (
+      <section className="recent-lists">
+        {hasTasks && <h2>{t('recent_lists.recent_section_title')}</h2>}
+        <p className="no-recent-items">{t('onboarding_tasks.no_recent_exercises')}</p>
+      </section>
+    );
   return <FirstSteps kind={empty_state} />;
 }
 

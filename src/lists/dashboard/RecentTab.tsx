@@ -1,34 +1,69 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { getOnboardingModalRequest } from '../../accounts/onboarding/actions.ts';
+import { areTasksHidden } from '../../accounts/shared/hiddenTasks.ts';
+import { ONBOARDING_MODAL_TYPES } from '../../core/events/events.ts';
+import { lazy } from '../../core/lazy.tsx';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { ListCardsSkeleton } from '../shared/ListCardsSkeleton.tsx';
 import { RecentLists } from '../shared/RecentLists.tsx';
-import { getRecentItems, getRecentLists } from './actions.ts';
+import { getRecentItems, getRecentLists, hideOnboarding } from './actions.ts';
 import { NothingRecent } from './NothingRecent.tsx';
 import type { WithLists } from './reducer.ts';
 import { selectLists } from './reducer.ts';
+import { SubjectsSlider } from './SubjectsSlider.tsx';
 
+const OnboardingTasks = lazy(() => import('../../accounts/shared/onboardingTasks/OnboardingTasks.tsx'));
+
+/** What the user can go on with, and for a new user the first steps. */
 export function RecentTab() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const userId = useSelector((state: WithUser) => selectUser(state).id);
+  const { id: userId } = useSelector(selectUser);
   useEffect(() => {
     if (!userId) return;
     dispatch(getRecentLists());
     dispatch(getRecentItems());
   }, [dispatch, userId]);
+  useWelcome();
 
+  const { onboarding_tasks: tasks = [] } = useSelector((state: WithLists) => selectLists(state).recentLists);
+  const [isHidden, setIsHidden] = useState(areTasksHidden);
+  const hasTasks = tasks.length > 0 && !isHidden;
+  const isLoading = useIsLoading();
   return (
     <>
       <HelmetWrapper title="titles.recent_list" />
       <h1 className="visually-hidden">{t('sidebar.new_home_btn')}</h1>
-      {useIsLoading() ? <RecentListsSkeleton /> : <RecentContent />}
+      {hasTasks && (
+        <OnboardingTasks
+          tasks={tasks}
+          onHide={() => setIsHidden(true)}
+          hideOnboarding={() => dispatch(hideOnboarding())}
+        />
+      )}
+      <section className="own-subjects">
+        {isLoading ? <Skeleton type="title" /> : <h2>{t('lists.title_subjects')}</h2>}
+        <SubjectsSlider loading={isLoading} />
+      </section>
+      {isLoading ? <RecentListsSkeleton /> : <RecentContent hasTasks={hasTasks} />}
     </>
   );
+}
+
+const { ONBOARDING_USER } = ONBOARDING_MODAL_TYPES;
+
+/** Slides that greet the user on the first visit. */
+function useWelcome() {
+  const dispatch = useDispatch();
+  const { onboarding_user_modal, viewed_one_off_explanation_blocks: seen = [] } = useSelector(selectUser);
+  const isFirstVisit = onboarding_user_modal === ONBOARDING_USER && !seen.includes(ONBOARDING_USER);
+  useEffect(() => {
+    if (isFirstVisit) dispatch(getOnboardingModalRequest({ identifier: ONBOARDING_USER }));
+  }, [isFirstVisit, dispatch]);
 }
 
 /**
@@ -46,9 +81,10 @@ function useIsLoading() {
   return isLoading;
 }
 
-function RecentContent() {
+function RecentContent({ hasTasks }: { hasTasks: boolean }) {
   const { recentItems, recentLists } = useSelector(selectLists);
-  return recentItems.recent_items?.length ? <RecentLists showTitle /> : <NothingRecent {...recentLists} />;
+  if (recentItems.recent_items?.length || recentLists.to_practice?.length) return <RecentLists showTitle />;
+  return <NothingRecent {...recentLists} hasTasks={hasTasks} />;
 }
 
 const RecentListsSkeleton = () => (

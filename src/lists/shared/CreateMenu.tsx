@@ -9,6 +9,8 @@ import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.
 interface CreateMenuProps {
   /** Opens the menu. */
   button: ReactNode;
+  /** Of the drawer on phones. */
+  title?: string;
   /** Called as the editor opens. */
   onCreateList?: () => void;
   /** In place of the editor, and of the dialog for a new quiz. */
@@ -17,11 +19,11 @@ interface CreateMenuProps {
 }
 
 /** A menu for making a list or a quiz. */
-export function CreateMenu({ button, onCreateList, createList, createQuiz }: CreateMenuProps) {
+export function CreateMenu({ button, title, onCreateList, createList, createQuiz }: CreateMenuProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   return (
-    <Dropdown drawerTitle={t('general.more_options')} closeOnSelectItem customHeader={button}>
+    <Dropdown drawerTitle={title ?? t('general.more_options')} closeOnSelectItem customHeader={button}>
       <DropdownSection>
         <MenuEntry
           iconName="list-alt"

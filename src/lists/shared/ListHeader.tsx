@@ -3,15 +3,14 @@ import { goBack } from '../../core/addresses/navigation.ts';
 import type { Crumb, PublicUser } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Submenu } from '../../ui/buttons/Submenu.tsx';
 import { Cover } from '../../ui/cards/Cover.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
-import { Avatar } from '../../ui/kit/display/Avatar.tsx';
 import type { MenuItem } from '../../ui/kit/overlays/tabs/SubmenuBase.tsx';
 import { Breadcrumbs } from '../../ui/page/breadcrumbs/Breadcrumbs.tsx';
+import { Maker } from './Maker.tsx';
 import { OfficialMark } from './OfficialMark.tsx';
 import './listHeader.css';
 
@@ -87,31 +86,13 @@ function Facts(props: ListHeaderProps) {
   const count = wordsCount
     ? t('general.wordWithCount', { count: wordsCount })
     : questionsCount && t('general.questionWithCount', { count: questionsCount });
-  const { name, public_profile_url, profile_image } = creator ?? {};
-  const maker = (
-    <>
-      <Avatar
-        size="small"
-        image={profile_image?.image_url}
-        letter={profile_image?.profile_letter}
-        backgroundColor={profile_image?.profile_color}
-      />
-      {name}
-    </>
-  );
+  const public_profile_url = creator?.public_profile_url;
   return (
     <div className={joinClasses('list-header-facts', !public_profile_url && !count && 'hide-s hide-m hide-l')}>
       <Breadcrumbs breadcrumbs={breadcrumbs} isPublic={isPublic} className="hide-s hide-m hide-l" />
-      {public_profile_url &&
-        (isPublic ? (
-          <button type="button" className="maker" onClick={() => setIsOpenRegisterModal?.(true)}>
-            {maker}
-          </button>
-        ) : (
-          <CustomLink to={public_profile_url} className="maker">
-            {maker}
-          </CustomLink>
-        ))}
+      {public_profile_url && (
+        <Maker creator={creator} onClick={isPublic ? () => setIsOpenRegisterModal?.(true) : undefined} />
+      )}
       {count ? <span className="hide-xs">{count}</span> : null}
     </div>
   );

@@ -10,6 +10,7 @@ import { selectLists } from '../dashboard/reducer.ts';
 import { deleteList } from '../details/actions.ts';
 import type { RemovedItem } from './ListCardMenu.tsx';
 import { ListCards } from './ListCards.tsx';
+import { PendingItemCard } from './PendingItemCard.tsx';
 import './recentLists.css';
 
 interface RecentListsProps {
@@ -20,11 +21,11 @@ interface RecentListsProps {
 
 const noItems: PracticeableItem[] = [];
 
-/** What the user opened last, by day; further items load while the page is scrolled. */
+/** What the user has begun, and what was opened last, by day; further items load while the page is scrolled. */
 export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { recentItems, loading, loadingRecentItems } = useSelector(selectLists);
+  const { recentItems, recentLists, loading, loadingRecentItems } = useSelector(selectLists);
   const { recent_items: items = noItems, total_count = 0 } = recentItems;
   const groups = useMemo(() => groupByField(items, 'added_on_category'), [items]);
 
@@ -42,28 +43,41 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
     [dispatch, t],
   );
 
+  const { to_practice: toPractice = [] } = recentLists;
   return (
-    <section className="recent-lists">
-      {showTitle && <h2>{t('recent_lists.recent_section_title')}</h2>}
-      <InfiniteLoad
-        resultsLength={items.length}
-        totalCount={total_count}
-        loading={loading || loadingRecentItems}
-        handlePagination={() => dispatch(getRecentItems({ subject_id: subjectId, offset: items.length }))}
-      >
-        {groups.map(({ title, results }) => (
-          <section key={title}>
-            {title && <h3>{title}</h3>}
-            <ListCards
-              lists={results}
-              wordsCountColumnKey="item_count_display"
-              notShow
-              hideItem={hide}
-              removeHandler={remove}
-            />
-          </section>
-        ))}
-      </InfiniteLoad>
-    </section>
+    <>
+      {toPractice.length > 0 && (
+        <section className="recent-lists">
+          <h2>{t('recent_lists.to_practice_section_title')}</h2>
+          <ul className="pending-items">
+            {toPractice.map((item) => (
+              <PendingItemCard key={`${item.type}/${item.id ?? item.topic_id}`} item={item} />
+            ))}
+          </ul>
+        </section>
+      )}
+      <section className="recent-lists">
+        {(showTitle || toPractice.length > 0) && <h2>{t('recent_lists.recent_section_title')}</h2>}
+        <InfiniteLoad
+          resultsLength={items.length}
+          totalCount={total_count}
+          loading={loading || loadingRecentItems}
+          handlePagination={() => dispatch(getRecentItems({ subject_id: subjectId, offset: items.length }))}
+        >
+          {groups.map(({ title, results }) => (
+            <section key={title}>
+              {title && <h3>{title}</h3>}
+              <ListCards
+                lists={results}
+                wordsCountColumnKey="item_count_display"
+                notShow
+                hideItem={hide}
+                removeHandler={remove}
+              />
+            </section>
+          ))}
+        </InfiniteLoad>
+      </section>
+    </>
   );
 }

@@ -1,9 +1,9 @@
 import type { PracticeableItem } from '../../core/records.ts';
 import type { Translate } from '../../core/translation/keys.ts';
 
-type Timestamp = 'last_updated_at_timestamp' | 'last_practiced_timestamp' | 'added_to_folder_at_timestamp';
+export type Timestamp = 'last_updated_at_timestamp' | 'last_practiced_timestamp' | 'added_to_folder_at_timestamp';
 export type ItemSortKey = Timestamp | 'alphabetical' | 'language';
-interface ItemSortOption {
+export interface ItemSortOption {
   title: string;
   key: ItemSortKey;
 }

@@ -10,9 +10,9 @@ import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSecti
 import { getListPath } from '../../listPath.ts';
 import type { ListAction } from '../../shared/items/itemTexts.ts';
 import { openAddListsModal } from '../../shared/openAddListsModal.ts';
-import { deleteList, duplicateList } from '../actions.ts';
+import { ShareSwitch } from '../../shared/ShareSwitch.tsx';
+import { deleteList, duplicateList, updateListRequest } from '../actions.ts';
 import { selectListDetails } from '../reducer.ts';
-import { ShareSwitch } from './ShareSwitch.tsx';
 import './listActions.css';
 
 interface ListActionsProps {
@@ -41,6 +41,8 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
   const copy = forMembers(() => dispatch(duplicateList(id)));
   const edit = () => navigate(`/edit-lists/${id}`);
   const print = forMembers(() => navigate(getListPath(id, title, 'print-table')));
+  const share = (shared: boolean, settle: () => void) =>
+    dispatch(updateListRequest({ id, listData: { shared }, callback: settle, errorCallback: settle }));
   const remove = () =>
     confirm({
       title: t('list_details.delete_list_confirm.title'),
@@ -81,7 +83,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
         </DropdownSection>
         {isOwn && (
           <DropdownSection>
-            <ShareSwitch id={id} isShared={Boolean(list.shared)} />
+            <ShareSwitch title={t('list_actions.visible_to_others')} isShared={Boolean(list.shared)} save={share} />
           </DropdownSection>
         )}
       </IconMenu>

@@ -1,13 +1,13 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getUserSuggestedSubjects } from '../../../core/shared/actions.ts';
+import { pickSidebarItems } from '../../../core/shared/pickSidebarItems.ts';
 import { selectShared } from '../../../core/shared/selectors.ts';
 import { slugify } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
 import { isPage, usePath } from '../place.ts';
 import { MenuSection, MenuShortcut } from './MenuSection.tsx';
-import { pickSidebarItems } from './pickSidebarItems.ts';
 
 const tabs = ['', '/topics', '/created', '/exams'];
 

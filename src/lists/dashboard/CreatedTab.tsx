@@ -1,0 +1,5 @@
+import { MadeLists } from '../shared/MadeLists.tsx';
+
+export default function CreatedTab() {
+  return <MadeLists />;
+}

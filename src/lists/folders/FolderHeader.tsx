@@ -1,0 +1,109 @@
+import { useDispatch } from 'react-redux';
+import { goBack } from '../../core/addresses/navigation.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { IconButton } from '../../ui/buttons/IconButton.tsx';
+import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
+import { IconMenu } from '../../ui/dropdowns/IconMenu.tsx';
+import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
+import { Icon } from '../../ui/kit/base/Icon.tsx';
+import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { Maker } from '../shared/Maker.tsx';
+import { ShareSwitch } from '../shared/ShareSwitch.tsx';
+import { deleteFolder, handleCreateFolderModal, updateFolder } from './actions.ts';
+import type { WithFolderDetails } from './reducer.ts';
+
+interface FolderHeaderProps {
+  folder: WithFolderDetails['folderDetailsReducer'];
+  onAdd: () => void;
+}
+
+export function FolderHeader({ folder, onAdd }: FolderHeaderProps) {
+  const { t } = useTranslation();
+  const { id, name, creator, practiceableItems: items, isOwnFolder } = folder;
+  const isLoading = id === undefined;
+  return (
+    <header className="folder-header">
+      <div className="hide-s hide-m hide-l">
+        <Button type="icon-link" btnType="button" iconName="arrow-back" tabIndex={0} onClick={goBack} />
+      </div>
+      <div className="folder-header-main">
+        <Icon name="folder" className="folder-header-icon" />
+        <div className="folder-header-texts">
+          {isLoading ? <Skeleton type="title" /> : <h1>{name}</h1>}
+          <div className="folder-header-facts">
+            {isLoading ? (
+              <>
+                <Skeleton type="circle" />
+                <Skeleton type="desc" />
+              </>
+            ) : (
+              creator && <Maker creator={creator} />
+            )}
+            {items.length > 0 && (
+              <span className="hide-xs">{t('general.listsWithCount', { count: items.length })}</span>
+            )}
+          </div>
+        </div>
+        {!isLoading && isOwnFolder && <OwnerActions folder={folder} id={id} onAdd={onAdd} />}
+      </div>
+    </header>
+  );
+}
+
+function OwnerActions({ folder, id, onAdd }: FolderHeaderProps & { id: number }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const confirm = useConfirmation();
+  const { name = '', shared } = folder;
+  const addTitle = t('folder_details.header.add_list_tooltip');
+  const edit = () =>
+    dispatch(handleCreateFolderModal({ open: true, edit: true, folderTitle: name, folderShared: shared, id }));
+  const remove = () =>
+    confirm({
+      title: t('general.are_you_sure'),
+      description: t('modals.confirmation_modal.folder_details.description'),
+      onConfirm: () => dispatch(deleteFolder(id)),
+    });
+  return (
+    <div className="folder-header-actions">
+      <span className="hide-xs">
+        <IconButton icon="add" tooltip={addTitle} onClick={onAdd} />
+      </span>
+      <span className="hide-s hide-m hide-l">
+        <Button
+          type="icon-link"
+          color="green"
+          btnType="button"
+          tabIndex={0}
+          iconName="add"
+          aria-label={addTitle}
+          onClick={onAdd}
+        />
+      </span>
+      <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={name}>
+        <DropdownSection>
+          <MenuEntry iconName="create" title={t('general.edit')} onClick={edit} />
+          <MenuEntry iconName="trash-can" title={t('folder_details.header.options.remove')} onClick={remove} />
+        </DropdownSection>
+        <DropdownSection>
+          <ShareSwitch
+            title={t('folder_details.header.options.visible_to_others')}
+            isShared={Boolean(shared)}
+            save={(isShared, settle) =>
+              dispatch(
+                updateFolder({
+                  folderId: id,
+                  options: { shared: isShared },
+                  callback: settle,
+                  errorCallback: settle,
+                }),
+              )
+            }
+          />
+        </DropdownSection>
+      </IconMenu>
+    </div>
+  );
+}
