@@ -3,7 +3,8 @@ import { expect, test } from './world.ts';
 test('recent items load page by page; the server hides one and deletes a draft', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/recent');
-  const rows = page.getByRole('main').getByRole('listitem');
+  const menus = page.getByRole('button', { name: 'Options' });
+  const rows = page.getByRole('main').getByRole('listitem').filter({ has: menus });
   const menuOf = (title: string) => rows.filter({ hasText: title }).getByRole('button', { name: 'Options' });
   await page.mouse.wheel(0, 5000);
   await expect(rows).toHaveCount(13);

@@ -36,7 +36,7 @@ export default function OnboardingModal() {
   return (
     <Modal
       type="image"
-      className="onboarding-modal"
+      className="onboarding-modal explanation-modal"
       isOpen={open}
       title={slide?.title}
       imgModalUrl={slide?.image_url}
