@@ -52,7 +52,7 @@ test('a folder is made, filled from several places, and shared only as long as t
   await button(page, 'Remove').click();
   await page.getByRole('dialog', { name: 'Are you sure?' }).getByRole('button', { name: 'Remove' }).click();
   await expect(page).toHaveURL('/en/learn/folders');
-  await expect(page.getByText('Test week')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Test week' })).toBeVisible();
   await expect(page.getByText('Finals')).toHaveCount(0);
 });
 
