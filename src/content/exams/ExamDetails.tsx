@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { history } from '../../core/addresses/history.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
@@ -6,8 +6,8 @@ import type { PageProps } from '../../core/addresses/routing.ts';
 import { getSlug } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
-import { getResultTabResults, getResultTabSummary } from '../../practice/results/resultTab/actions.ts';
 import { ResultTab } from '../../practice/shared/resultTab/ResultTab.tsx';
+import { useResult } from '../../practice/shared/resultTab/useResult.ts';
 import NotFound from '../../ui/page/errors/NotFound.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
@@ -31,7 +31,7 @@ function Details({ parameters, kind, isPublic, setIsOpenRegisterModal }: PagePro
   const { id = '', name, tab = '', exerciseId } = parameters;
   const { t } = useTranslation();
   const exam = useLoadedExam(id, kind, isPublic);
-  useLoadedResult(isPublic ? undefined : exerciseId);
+  useResult(isPublic ? undefined : exerciseId);
   useCompleteAddress(exam, kind, { name, tab, exerciseId });
 
   const tabs = getExamDetailsTabs(Number(id), kind, exam?.name ?? name ?? '', t);
@@ -78,16 +78,6 @@ function useLoadedExam(id: string, type: ExamKind, isPublic?: boolean) {
     return () => void dispatch(cleanExamDetailsState());
   }, [dispatch, id, type, isPublic]);
   return useSelector(selectExam);
-}
-
-function useLoadedResult(exerciseId: string | undefined) {
-  const dispatch = useDispatch();
-  // Before the browser paints, since another result may still be held.
-  useLayoutEffect(() => {
-    if (!exerciseId) return;
-    dispatch(getResultTabSummary(exerciseId));
-    dispatch(getResultTabResults(exerciseId));
-  }, [dispatch, exerciseId]);
 }
 
 /** Puts the exam's name into the address, and on the tab with results the exercise that shows. */

@@ -1,11 +1,12 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { getResultTabResults, getResultTabSummary } from '../../results/resultTab/actions.ts';
 
 /** Loads the result that the address names. */
 export function useResult(exerciseId: string | undefined) {
   const dispatch = useDispatch();
-  useEffect(() => {
+  // Before the browser paints, since another result may still be held.
+  useLayoutEffect(() => {
     if (!exerciseId) return;
     dispatch(getResultTabSummary(exerciseId));
     dispatch(getResultTabResults(exerciseId));
