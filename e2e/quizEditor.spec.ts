@@ -53,11 +53,11 @@ test('what is typed last is saved on leaving, behind a slow save too; what was u
   const release = await sandbox.holdBack('questions/70003');
   await expect(page.getByText('Changes are saved')).toBeVisible();
   await title.fill('Alps and lakes');
-  await item(4).getByRole('button').first().click();
+  await item(4).getByRole('link').click();
   release();
   await expect(item(3)).toContainText('Alps and lakes');
 
-  await item(3).getByRole('button').first().click();
+  await item(3).getByRole('link').click();
   await expect(title).toHaveText('Alps and lakes');
   await title.fill('Nonsense');
   await item(3).getByRole('button', { name: 'More options' }).click();
@@ -65,7 +65,7 @@ test('what is typed last is saved on leaving, behind a slow save too; what was u
   await button(page, 'Confirm').click();
   await expect(page.getByText('The changes have been reversed')).toBeVisible();
   await expect(title).toHaveText('');
-  await item(4).getByRole('button').first().click();
+  await item(4).getByRole('link').click();
   await expect(page.locator('.matching-question')).toBeVisible();
   const requests = await sandbox.requests(/questions\/70003/);
   expect(requests.at(-1)?.method).toBe('GET');

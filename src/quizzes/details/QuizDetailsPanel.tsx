@@ -35,7 +35,7 @@ export function QuizDetailsPanel({ quiz, ...view }: QuizDetailsPanelProps) {
   return (
     <>
       <EmptyState
-        image={isLocked(quiz) && quiz.questions_count ? notFoundIcon : subject?.illustration_url}
+        image={isLocked(quiz) ? notFoundIcon : subject?.illustration_url}
         title={t(state.title, names)}
         description={t(state.description, names)}
         btnTitle={state.button && t(state.button)}

@@ -21,12 +21,10 @@ import {
 } from './actions.ts';
 import type { WithManageQuiz } from './selectors.ts';
 
+const newQuiz = { editId: null, editData: null, callback: null, preselectedSubject: null };
 const closedDialog: WithManageQuiz['manageQuizModalReducer'] = {
+  ...newQuiz,
   open: false,
-  editId: null,
-  editData: null,
-  callback: null,
-  preselectedSubject: null,
   loading: true,
   subjects: null,
   loadingTopics: false,
@@ -37,7 +35,12 @@ const closedDialog: WithManageQuiz['manageQuizModalReducer'] = {
 
 /** The dialog with the settings of a quiz. Other forms read its subjects. */
 export const manageQuizModalReducer = createReducer(closedDialog, (on) => {
-  on.addCase(toggleManageQuizModal, (state, { payload: { data } }) => ({ ...state, ...data }));
+  // Opened again before it has faded away, it must not change the quiz of before.
+  on.addCase(toggleManageQuizModal, (state, { payload: { data } }) => ({
+    ...state,
+    ...(data.open && !state.open && newQuiz),
+    ...data,
+  }));
   on.addCase(getSubjects, (state) => {
     state.loading = true;
   });

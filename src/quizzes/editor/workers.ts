@@ -89,7 +89,7 @@ const untilClosed = [
     shows('notification', createQuizQuestionError),
   ),
 
-  every(
+  latest(
     previewQuiz,
     async ({ quizId, questionId, streamId }, tools) => {
       await sendWhatIsTyped(tools);

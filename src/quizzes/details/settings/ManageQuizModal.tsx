@@ -14,7 +14,7 @@ import { toggleManageQuizModal } from '../../actions.ts';
 import { manageQuizValidate } from '../../shared/validation.ts';
 import { cleanManageQuizState, getSubjects, getTopics, manageQuiz } from '../actions.ts';
 import { selectQuizDialog, selectSubjects } from '../selectors.ts';
-import { buildSettings, flattenTopicGroups, listTopics } from './quizForm.ts';
+import { buildSettings, findChosenTopics, listTopics } from './quizForm.ts';
 import './manageQuizModal.css';
 
 const MANAGE_QUIZ_FORM = 'ManageQuizForm';
@@ -76,7 +76,7 @@ interface QuizFormProps {
 function QuizForm({ setIsMenuOpen, close, save }: QuizFormProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { editData, preselectedSubject, topics, loading, loadingTopics } = useSelector(selectQuizDialog);
+  const { editData, preselectedSubject, topics, topicsOf, loading, loadingTopics } = useSelector(selectQuizDialog);
   const subjects = useSelector(selectSubjects());
   const sections = useMemo(() => listTopics(topics), [topics]);
   const [isDescribing, setIsDescribing] = useState(Boolean(editData?.description));
@@ -84,10 +84,10 @@ function QuizForm({ setIsMenuOpen, close, save }: QuizFormProps) {
     () => ({
       title: editData?.title ?? editData?.name,
       subject_id: editData?.subject ?? preselectedSubject ?? undefined,
-      topic_ids: editData?.topic_ids,
+      topic_ids: findChosenTopics(editData, topicsOf, sections),
       description: editData?.description,
     }),
-    [editData, preselectedSubject],
+    [editData, preselectedSubject, topicsOf, sections],
   );
 
   const subjectId = initial.subject_id?.id;
@@ -96,13 +96,6 @@ function QuizForm({ setIsMenuOpen, close, save }: QuizFormProps) {
     if (subjectId) dispatch(getTopics(subjectId));
   });
   useEffect(() => load(), []);
-
-  const selectedIds = editData?.selected_topic_ids;
-  useEffect(() => {
-    if (!selectedIds || !sections.length) return;
-    const chosen = flattenTopicGroups(sections).filter(({ id }) => selectedIds.includes(id));
-    dispatch(changeFormField(MANAGE_QUIZ_FORM, 'topic_ids', chosen));
-  }, [dispatch, selectedIds, sections]);
 
   const chooseSubject = (subject: unknown) => {
     dispatch(changeFormField(MANAGE_QUIZ_FORM, 'topic_ids', []));
@@ -164,6 +157,7 @@ function QuizForm({ setIsMenuOpen, close, save }: QuizFormProps) {
         <Field
           name="description"
           component={renderTextareaField}
+          color="grey"
           rows={3}
           floatingLabel
           label={t('modals.manage_quiz_modal.description_field')}

@@ -9,8 +9,19 @@ export const listTopics = (groups: readonly TopicGroup[]) =>
     body: subcategories.flatMap(({ topics }) => topics.map(({ id, title }) => ({ id, title }))),
   }));
 
-export const flattenTopicGroups = (sections: readonly { body: TopicRef[] }[]): TopicRef[] =>
+const flattenTopicGroups = (sections: readonly { body: TopicRef[] }[]): TopicRef[] =>
   sections.flatMap(({ body }) => body.map(({ id, title }) => ({ id, title })));
+
+/** The topics that the quiz has. Some callers know only their numbers, until the subject's topics have loaded. */
+export function findChosenTopics(
+  editData: QuizToEdit | null,
+  topicsOf: number | null,
+  sections: ReturnType<typeof listTopics>,
+): TopicRef[] | undefined {
+  const ids = editData?.selected_topic_ids;
+  if (!ids || topicsOf !== editData.subject?.id || !sections.length) return editData?.topic_ids;
+  return flattenTopicGroups(sections).filter(({ id }) => ids.includes(id));
+}
 
 interface LoadedTopics {
   topics: readonly TopicGroup[];

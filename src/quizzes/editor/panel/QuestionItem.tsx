@@ -1,33 +1,40 @@
-import { useDispatch } from 'react-redux';
+import type { MouseEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { selectLocation, type WithRouter } from '../../../core/addresses/history.ts';
 import { navigateReplace } from '../../../core/addresses/navigation.ts';
+import { localizePath } from '../../../core/translation/languages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { RouterLink } from '../../../ui/buttons/RouterLink.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import type { DragItemProps } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import { getQuizQuestion } from '../actions.ts';
 import { getQuizEditorPath } from '../editorPath.ts';
-import { isBlankHtml } from '../questions/questionText.ts';
+import { isBlankHtml, unwrapParagraph } from '../questions/questionText.ts';
 import type { QuestionSummary } from '../records.ts';
 import { QuestionOptions } from './QuestionOptions.tsx';
 
 interface QuestionItemProps extends Partial<DragItemProps<QuestionSummary>> {
   quizId: string;
-  /** The question that is open. */
-  openId: string | undefined;
   isQuizPublished: boolean;
   onCopied: () => void;
 }
 
 /** A question in the list of its quiz. */
-export function QuestionItem({ data, index = 0, quizId, openId, isQuizPublished, onCopied }: QuestionItemProps) {
+export function QuestionItem({ data, index = 0, quizId, isQuizPublished, onCopied }: QuestionItemProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  // Each looks for itself, so that opening another question draws two rows and not all.
+  const isOpen = useSelector((state: WithRouter) =>
+    selectLocation(state).pathname.endsWith(getQuizEditorPath(quizId, data?.id)),
+  );
   if (!data || data.hide) return null;
   const { id, title, question, icon_name, status } = data;
   const isDeleted = status === 'marked_for_deletion';
-  const isOpen = openId === String(id);
-  const open = () => {
+  const open = (event: MouseEvent) => {
+    // Its own history entry would make Back go through all questions.
+    event.preventDefault();
     if (isOpen) return;
     navigateReplace(getQuizEditorPath(quizId, id));
     dispatch(getQuizQuestion(id));
@@ -35,18 +42,25 @@ export function QuestionItem({ data, index = 0, quizId, openId, isQuizPublished,
   const place = t('admin_quiz_editor.question_title', { questionTitle: index + 1 });
   return (
     <div className={joinClasses('quiz-question-item', isOpen && 'selected', isDeleted && 'deleted')}>
-      <button type="button" aria-current={isOpen} onClick={open}>
+      {/* A link, since a button would not let the item be dragged. */}
+      <RouterLink
+        to={localizePath(getQuizEditorPath(quizId, id))}
+        className="question-link"
+        draggable={false}
+        aria-current={isOpen}
+        onClick={open}
+      >
         <Icon name={icon_name} />
         <span className="question-texts">
           <span className="question-title">
             {`${index + 1}. `}
-            {isBlankHtml(title) ? '...' : <RichText as="span" html={title} hasFormulas />}
+            {isBlankHtml(title) ? '...' : <RichText as="span" html={unwrapParagraph(title)} hasFormulas />}
             {isDeleted && <em>{t('general.deleted')}</em>}
           </span>
           <span className="question-summary">{question}</span>
         </span>
         <StatusDot question={data} isQuizPublished={isQuizPublished} />
-      </button>
+      </RouterLink>
       <QuestionOptions question={data} title={place} onCopied={onCopied} />
     </div>
   );

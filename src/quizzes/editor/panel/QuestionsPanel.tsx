@@ -75,9 +75,7 @@ export function QuestionsPanel({ quizId, questionId }: QuestionsPanelProps) {
               }),
             )
           }
-          listComponent={
-            <QuestionItem quizId={quizId} openId={questionId} isQuizPublished={isPublished} onCopied={scrollToEnd} />
-          }
+          listComponent={<QuestionItem quizId={quizId} isQuizPublished={isPublished} onCopied={scrollToEnd} />}
         />
         <AddQuestion quiz={quiz} onAdded={scrollToEnd} />
       </div>

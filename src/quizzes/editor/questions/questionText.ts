@@ -9,7 +9,7 @@ import type { AnswerAttributes, QuestionPart, QuizAnswer, QuizQuestion } from '.
 export const BLANK = '[ANSWER]';
 
 /** A single paragraph without its mark-up; any other text as it is. */
-export const unwrapParagraph = (html: string | null = '') =>
+export const unwrapParagraph = (html: string | null | undefined = '') =>
   html?.replace(/^<p>((?:(?!<\/?p[ >]).)*)<\/p>$/s, '$1') ?? '';
 
 /** Nothing but empty lines. A formula or a picture is something. */
