@@ -16,7 +16,11 @@ import type { WithLists } from './reducer.ts';
 import { selectLists } from './reducer.ts';
 import { SubjectsSlider } from './SubjectsSlider.tsx';
 
-const OnboardingTasks = lazy(() => import('../../accounts/shared/onboardingTasks/OnboardingTasks.tsx'));
+// Its place is kept, so that nothing below moves when it has loaded.
+const OnboardingTasks = lazy(
+  () => import('../../accounts/shared/onboardingTasks/OnboardingTasks.tsx'),
+  <div className="first-steps-place" />,
+);
 
 /** What the user can go on with, and for a new user the first steps. */
 export function RecentTab() {
@@ -38,7 +42,7 @@ export function RecentTab() {
     <>
       <HelmetWrapper title="titles.recent_list" />
       <h1 className="visually-hidden">{t('sidebar.new_home_btn')}</h1>
-      {hasTasks && (
+      {hasTasks && !isLoading && (
         <OnboardingTasks
           tasks={tasks}
           onHide={() => setIsHidden(true)}

@@ -24,7 +24,7 @@ interface FilteredItemsProps extends ItemMenuHandlers {
 }
 
 /** Rows are drawn as the user comes to them: there may be thousands, and every key filters all. */
-const rowsAtOnce = 50;
+const rowsAtOnce = 30;
 
 /** Items that are there already, with a field that filters them by title and creator, and a menu that sorts them. */
 export function FilteredItems(props: FilteredItemsProps) {
