@@ -33,11 +33,11 @@ export function getRegularResultBand(result: TestResult, isPracticeSet: boolean,
   if (target_grade_reached)
     return {
       title,
-      description: t(`test_results.regular_test_header_desc.todo_topic_target_reached.description`, { targetGrade }),
+      description: t('test_results.regular_test_header_desc.todo_topic_target_reached.description', { targetGrade }),
     };
   return {
-    title: t(`test_results.regular_test_header_desc.todo_topic_target_not_reached.title`),
-    description: t(`test_results.regular_test_header_desc.todo_topic_target_not_reached.description`, { targetGrade }),
+    title: t('test_results.regular_test_header_desc.todo_topic_target_not_reached.title'),
+    description: t('test_results.regular_test_header_desc.todo_topic_target_not_reached.description', { targetGrade }),
   };
 }
 
@@ -52,7 +52,7 @@ export function getDiagnosticResultBand(result: TestResult, isExam: boolean, t: 
     title: t(`test_results.diagnostic_test_header_desc.${band}.title`),
     description:
       band === 8 && isExam
-        ? t(`test_results.diagnostic_test_header_desc.8.description`, { context: 'exam' })
+        ? t('test_results.diagnostic_test_header_desc.8.description', { context: 'exam' })
         : t(`test_results.diagnostic_test_header_desc.${band}.description`, { targetGrade }),
   };
 }
