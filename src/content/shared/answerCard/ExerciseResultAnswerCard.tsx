@@ -59,7 +59,7 @@ function CoveredAnswers(props: Props) {
   const id = useId();
   const hasBlanks = data.type === QUESTION_TYPES.THE_BLANKS || data.type === QUESTION_TYPES.OPEN_MULTIPLE;
   return (
-    <>
+    <div className="covered-answers">
       <Button
         type="link"
         btnType="button"
@@ -78,7 +78,7 @@ function CoveredAnswers(props: Props) {
           <Answers {...props} />
         </div>
       </div>
-    </>
+    </div>
   );
 }
 

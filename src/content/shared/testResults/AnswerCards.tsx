@@ -11,9 +11,12 @@ export interface AnswerCardsProps {
   isPublic?: boolean;
 }
 
+/** A card is as high as several rows: ten of them fill any window. */
+const spareRows = 20;
+
 /** The questions of an exercise, in their order. */
 export function AnswerCards({ questions, ...rest }: AnswerCardsProps) {
-  const shown = useGradualRows(questions);
+  const shown = useGradualRows(questions, spareRows);
   return (
     <ol className="answer-cards">
       {shown.map((question) => (

@@ -52,7 +52,9 @@ function Results({ type, data, exerciseId }: ResultTabProps) {
   const share = (id: string) =>
     dispatch(toggleShareModal({ open: true, type: 'results', sharedObject: { id, subType: 'exercises' } }));
 
-  if (!exerciseId) return <EmptyState image={noResultsIcon} title={t('general.no_results')} />;
+  // With results, the page is just about to put the latest one into its address.
+  if (!exerciseId)
+    return exercises.length ? null : <EmptyState image={noResultsIcon} title={t('general.no_results')} />;
   return (
     <div className="result-tab">
       <div className="btn-group space-between select-exercise">
