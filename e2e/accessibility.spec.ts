@@ -34,6 +34,9 @@ for (const width of [390, 1440])
       ['exercise-results/1', /^Your result for/],
       ['topics/16', 'The present perfect'],
       ['chapters/3', '3 · Travelling'],
+      ['chapters/5/at-the-table/test', '5 · At the table'],
+      ['test-results/1006/diagnostic', /^You're almost there/],
+      ['exams/full/3', /^Geography vwo/],
       ['nothing-here', /./],
     ] as const) {
       await page.goto(`/en/learn/${path}`);

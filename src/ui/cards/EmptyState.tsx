@@ -42,7 +42,7 @@ export const EmptyState = memo(function EmptyState(props: EmptyStateProps) {
   const { image, title, description, compact, loading, showProgress, progress = 0 } = props;
   const [imageState, setImageState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   useOnChange(image, () => setImageState('loading'));
-  const Title = props.isWholePage ? 'h1' : 'h3';
+  const Title = props.isWholePage ? 'h1' : 'h2';
   const hasImage = Boolean(image) && imageState !== 'failed';
   const isImageMissing = loading || (hasImage && imageState === 'loading');
   return (

@@ -26,7 +26,7 @@ export function ChapterTestBanner({ exerciseId, paused, testAgain }: ChapterTest
     <section className="action-banner">
       <img src={pointerTestStandingIcon} alt="" />
       <div className="action-banner-texts">
-        <h3>{title}</h3>
+        <h2>{title}</h2>
         <p>{paused ? t('test_banner.paused_description') : t('test_banner.details_description')}</p>
         {paused && <ProgressBar lineSize="medium" value={getTestProgress(paused)} aria-label={title} />}
       </div>

@@ -66,7 +66,7 @@ function ToDo() {
         <img src={missionIcon} alt="" />
         <div className="test-summary-texts">
           <p>{t('chapter_details.test_results.test_summary_desc')}</p>
-          <h3>{progress}</h3>
+          <h2>{progress}</h2>
           <ProgressBar
             lineSize="medium"
             value={topics_count ? (100 * topics_practiced_count) / topics_count : 0}

@@ -35,7 +35,7 @@ export const ExerciseResultAnswerCard = memo(function ExerciseResultAnswerCard(p
     <article className="answer-card">
       {(skipped || skippedLabel) && <Label title={skippedLabel || t('general.skipped')} color="grey" />}
       {!props.isQuizResult && data.topic_title && <p className="topic-title">{data.topic_title}</p>}
-      {!props.hideTitle && data.title && <RichText as="h3" html={data.title} hasFormulas />}
+      {!props.hideTitle && data.title && <RichText as="h2" html={data.title} hasFormulas />}
       {skipped ? (
         <>
           <ResultQuestionContent data={data} withResult={false} isPublic={isPublic} />

@@ -29,7 +29,7 @@ function InMindAnswerBlock({ html, number, skipped, wasRight }: BlockProps) {
   const title = number ? t('admin_quiz_editor.question.answer_title', { count: number }) : t('general.answer_c');
   return (
     <section className="in-mind-answer">
-      {(number || !skipped) && <h4>{title}</h4>}
+      {(number || !skipped) && <p className="answer-title">{title}</p>}
       <StoredContent html={html} />
       {wasRight === true && <p className="answer correct">{t('test_results.answer.was_right')}</p>}
       {wasRight === false && <p className="answer wrong">{t('test_results.answer.was_wrong')}</p>}

@@ -34,7 +34,7 @@ export function ParagraphResults({ exerciseId, ...rest }: ParagraphResultsProps)
     <div className="paragraph-results">
       {results.map(({ id, title, title_number, topics }) => (
         <section key={id} className="paragraph-result">
-          <h3>{[title_number, title].filter(Boolean).join(' · ')}</h3>
+          <h2>{[title_number, title].filter(Boolean).join(' · ')}</h2>
           {topics.map((topic) => (
             <TopicResult
               key={topic.id}
