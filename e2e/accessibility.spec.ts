@@ -30,6 +30,9 @@ for (const width of [390, 1440])
     }
     for (const [path, heading] of [
       ['recent', 'Start'],
+      ['created', 'Created'],
+      ['folders', 'Folders'],
+      ['folders/1', 'Test week'],
       ['lists/1', 'Unit 3: travelling'],
       ['exercise-results/1', /^Your result for/],
       ['topics/16', 'The present perfect'],

@@ -23,7 +23,14 @@ export function FolderCard({ folder, openFrom }: FolderCardProps) {
   const isOnProfile = openFrom === 'profile';
   const edit = () =>
     dispatch(
-      handleCreateFolderModal({ open: true, edit: true, folderTitle: title, folderShared: shared, id, openFrom }),
+      handleCreateFolderModal({
+        open: true,
+        edit: true,
+        folderTitle: title,
+        folderShared: shared ?? isOnProfile,
+        id,
+        openFrom,
+      }),
     );
   const hide = () => {
     const callback = () => dispatch(createNotification({ title: t('components.folder_card.remove_notification') }));

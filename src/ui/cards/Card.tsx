@@ -38,7 +38,7 @@ export const Card = memo(function Card({ classname, link, title, iconUrl, option
       {props.cardContent}
       <div className="card-info">
         {iconUrl && <IconImage url={iconUrl} />}
-        <h4 className="title">{title}</h4>
+        <h2 className="title">{title}</h2>
         <span className="info">{props.infoContent}</span>
       </div>
       {props.displayActions && options.length > 0 && (
