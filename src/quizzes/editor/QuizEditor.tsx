@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { IS_DESKTOP_VIEWPORT } from '../../core/device/platform.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
@@ -28,8 +29,9 @@ export default function QuizEditor({ parameters: { id = '', questionId } }: Page
   // The address follows the selection, as after a copy. While a question loads, the address is ahead.
   const selectedId = loadingQuestion ? undefined : selectedQuestion?.id;
   const follow = useEffectEvent(() => {
-    if (selectedId !== undefined && String(selectedId) !== questionId)
-      navigateReplace(getQuizEditorPath(id, selectedId));
+    // Whoever has gone back to the list of a narrow screen meanwhile stays there.
+    const isOnList = questionId === undefined && !IS_DESKTOP_VIEWPORT;
+    if (!isOnList && String(selectedId) !== questionId) navigateReplace(getQuizEditorPath(id, selectedId));
   });
   useEffect(() => {
     if (selectedId !== undefined) follow();

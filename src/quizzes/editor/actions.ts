@@ -40,7 +40,8 @@ export const getQuizQuestionError = createAction('GET_QUIZ_QUESTION_ERROR');
 export const manageQuizQuestion = createAction<{
   id: number;
   type: 'duplicate' | 'revert' | 'remove';
-  callback?: () => void;
+  /** Is given the number of the question that the server returned: of a copy, its own. */
+  callback?: (id?: number) => void;
 }>('MANAGE_QUIZ_QUESTION_REQUEST');
 export const manageQuizQuestionSuccess = createAction('MANAGE_QUIZ_QUESTION_SUCCESS');
 export const manageQuizQuestionError = createAction('MANAGE_QUIZ_QUESTION_ERROR');

@@ -58,6 +58,7 @@ const untilClosed = [
         const first = questions.find((question) => String(question.id) === String(questionId)) ?? questions[0];
         // Beside the list there is room for a question; on narrower screens the list comes first.
         if (first && (IS_DESKTOP_VIEWPORT || questionId !== undefined)) put(getQuizQuestion(first.id));
+        else put(getQuizQuestionSuccess());
         put(getQuizQuestionsPanelSuccess(data.quiz));
         put(setQuizUpdateTime(last_modified_at));
       },
@@ -141,7 +142,7 @@ export const quizEditorWatchers = [
       showManaged(id, type, question, tools);
       put(setQuizUpdateTime(Date.now()));
       put(createNotification({ title: t(`admin_quiz_editor.manage_confirmation_message.${type}`) }));
-      callback?.();
+      callback?.(question?.id);
       put(manageQuizQuestionSuccess());
       if (type === 'revert') return { undoneAt: performance.now() };
       return type === 'remove' && !question ? { isDeleted: true } : { ...former };

@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getOnboardingModalRequest } from '../../../accounts/onboarding/actions.ts';
-import { navigateReplace } from '../../../core/addresses/navigation.ts';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
-import { IS_DESKTOP_VIEWPORT } from '../../../core/device/platform.ts';
 import { ONBOARDING_MODAL_TYPES } from '../../../core/events/events.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../../core/user/actions.ts';
@@ -13,7 +11,6 @@ import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
 import { DropdownSection, DropdownSectionTitle } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { createQuizQuestion } from '../actions.ts';
-import { getQuizEditorPath } from '../editorPath.ts';
 import type { EditedQuiz } from '../records.ts';
 
 /** Types that are explained to those who use them for the first time. */
@@ -24,7 +21,8 @@ const explanations: Record<string, string | undefined> = {
 
 interface AddQuestionProps {
   quiz: EditedQuiz;
-  onAdded: () => void;
+  /** Is given the number of the new question. */
+  onAdded: (id: number) => void;
 }
 
 /** Offers the types of questions. */
@@ -37,12 +35,7 @@ export function AddQuestion({ quiz, onAdded }: AddQuestionProps) {
     if (!viewed) dispatch(getUserData());
   }, [dispatch, viewed]);
   const create = (type: EditedQuiz['all_question_types'][number]['value']) => {
-    dispatch(
-      createQuizQuestion({ type, user_quiz_id: quiz.id }, (id) => {
-        if (!IS_DESKTOP_VIEWPORT) navigateReplace(getQuizEditorPath(quiz.id, id));
-        onAdded();
-      }),
-    );
+    dispatch(createQuizQuestion({ type, user_quiz_id: quiz.id }, onAdded));
     const identifier = explanations[type];
     if (!identifier || !viewed || viewed.includes(identifier)) return;
     dispatch(getOnboardingModalRequest({ identifier }));

@@ -18,7 +18,7 @@ import { QuestionOptions } from './QuestionOptions.tsx';
 interface QuestionItemProps extends Partial<DragItemProps<QuestionSummary>> {
   quizId: string;
   isQuizPublished: boolean;
-  onCopied: () => void;
+  onCopied: (id?: number) => void;
 }
 
 /** A question in the list of its quiz. */
@@ -59,7 +59,7 @@ export function QuestionItem({ data, index = 0, quizId, isQuizPublished, onCopie
           </span>
           <span className="question-summary">{question}</span>
         </span>
-        <StatusDot question={data} isQuizPublished={isQuizPublished} />
+        <StatusDot question={data} place={index + 1} isQuizPublished={isQuizPublished} />
       </RouterLink>
       <QuestionOptions question={data} title={place} onCopied={onCopied} />
     </div>
@@ -67,9 +67,14 @@ export function QuestionItem({ data, index = 0, quizId, isQuizPublished, onCopie
 }
 
 /** Red: something is missing. Blue: changed since the quiz was published. */
-function StatusDot({ question, isQuizPublished }: { question: QuestionSummary; isQuizPublished: boolean }) {
+function StatusDot(props: { question: QuestionSummary; place: number; isQuizPublished: boolean }) {
+  const { question, place, isQuizPublished } = props;
+  const { t } = useTranslation();
   const { valid, edited_after_quiz_publish, status } = question;
-  if (!valid) return <span className="status-dot incomplete" />;
+  if (!valid) {
+    const meaning = t('admin_quiz_editor.validation_text', { count: 1, question_numbers: place });
+    return <span className="status-dot incomplete" role="img" aria-label={meaning} title={meaning} />;
+  }
   const isChanged = edited_after_quiz_publish || (isQuizPublished && status === 'draft');
   return isChanged && <span className="status-dot changed" />;
 }

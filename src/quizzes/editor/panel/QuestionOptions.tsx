@@ -11,8 +11,8 @@ import type { WithQuizEditor } from '../reducer.ts';
 interface QuestionOptionsProps {
   question: QuestionSummary;
   title: string;
-  /** Called once a copy stands at the end of the list. */
-  onCopied?: () => void;
+  /** Is given the number of a copy, which stands at the end of the list. */
+  onCopied?: (id?: number) => void;
 }
 
 /** What can be done with a question. */

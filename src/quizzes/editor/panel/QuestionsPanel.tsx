@@ -1,11 +1,13 @@
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { goBack } from '../../../core/addresses/navigation.ts';
+import { goBack, navigateReplace } from '../../../core/addresses/navigation.ts';
+import { IS_DESKTOP_VIEWPORT } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Spinner } from '../../../ui/kit/base/Spinner.tsx';
 import { DragAndDrop } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
 import { changeQuestionPosition, getQuizQuestionsPanel } from '../actions.ts';
+import { getQuizEditorPath } from '../editorPath.ts';
 import { selectQuizEditor } from '../reducer.ts';
 import { AddQuestion } from './AddQuestion.tsx';
 import { QuestionItem } from './QuestionItem.tsx';
@@ -28,10 +30,15 @@ export function QuestionsPanel({ quizId, questionId }: QuestionsPanelProps) {
   }, [quizId]);
 
   const list = useRef<HTMLDivElement>(null);
-  const scrollToEnd = useCallback(() => {
-    // Only the next drawing has the new question.
-    setTimeout(() => list.current?.scrollTo({ top: list.current.scrollHeight, behavior: 'smooth' }));
-  }, []);
+  const showNew = useCallback(
+    (id?: number) => {
+      // On narrow screens the address decides whether the list or a question shows.
+      if (!IS_DESKTOP_VIEWPORT) navigateReplace(getQuizEditorPath(quizId, id));
+      // Only the next drawing has the new question.
+      setTimeout(() => list.current?.scrollTo({ top: list.current.scrollHeight, behavior: 'smooth' }));
+    },
+    [quizId],
+  );
   const openSettings = useQuizSettings(quiz);
   if (loadingQuestionsPanel || !quiz)
     return (
@@ -75,9 +82,9 @@ export function QuestionsPanel({ quizId, questionId }: QuestionsPanelProps) {
               }),
             )
           }
-          listComponent={<QuestionItem quizId={quizId} isQuizPublished={isPublished} onCopied={scrollToEnd} />}
+          listComponent={<QuestionItem quizId={quizId} isQuizPublished={isPublished} onCopied={showNew} />}
         />
-        <AddQuestion quiz={quiz} onAdded={scrollToEnd} />
+        <AddQuestion quiz={quiz} onAdded={showNew} />
       </div>
     </aside>
   );
