@@ -18,7 +18,7 @@ async function findBarriers(page: Page) {
 }
 
 for (const width of [390, 1440])
-  test(`home, a list, a topic, a chapter, practice, results and an unknown page can be used without sight, ${width} px wide`, async ({
+  test(`home, a list, a topic, a chapter, a quiz and its editor, practice, results and an unknown page can be used without sight, ${width} px wide`, async ({
     page,
     practice,
   }) => {
@@ -40,6 +40,8 @@ for (const width of [390, 1440])
       ['chapters/5/at-the-table/test', '5 · At the table'],
       ['test-results/1006/diagnostic', /^You're almost there/],
       ['exams/full/3', /^Geography vwo/],
+      ['quizzes/4', 'The Romans'],
+      ['edit-quiz/4', /^The Romans/],
       ['nothing-here', /./],
     ] as const) {
       await page.goto(`/en/learn/${path}`);

@@ -69,7 +69,7 @@ function QuestionHeader({ quizId }: { quizId: string }) {
       />
       {question && (
         <>
-          <h2>{title}</h2>
+          <h1>{title}</h1>
           <QuestionOptions question={question} title={title} />
         </>
       )}

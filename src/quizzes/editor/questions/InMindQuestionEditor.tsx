@@ -30,7 +30,7 @@ export function InMindQuestionEditor({ question, setData }: QuestionEditorProps)
       />
       {answers.map(({ key, text: answer }, index) => (
         <div key={key} className="question-block">
-          {!isOne && <h3>{t('admin_quiz_editor.question.answer_title', { count: index + 1 })}</h3>}
+          {!isOne && <h2>{t('admin_quiz_editor.question.answer_title', { count: index + 1 })}</h2>}
           <WYSIWYG
             content={answer}
             idKey={`answer${index + 1}`}

@@ -63,7 +63,7 @@ export function MatchingQuestionEditor({ question, setData, hasFormulas }: Quest
         placeholder={t('admin_quiz_editor.question.question_field')}
         onChange={setText}
       />
-      <h3>{t('admin_quiz_editor.question.create_pair_label')}</h3>
+      <h2>{t('admin_quiz_editor.question.create_pair_label')}</h2>
       <ul className="question-pairs">
         {pairs.map(({ key, term, definition }, index) => {
           const next = pairs[index + 1];
