@@ -18,8 +18,14 @@ import {
 import type { StudySong } from './records.ts';
 
 interface SongReply {
-  rell_ix_song: StudySong;
+  rell_ix_song?: StudySong;
   no_index?: boolean;
+}
+
+/** A reply without the words of the song is a failure: nothing could be shown of it. */
+function requireWords(song: StudySong | undefined) {
+  if (!song?.word_images) throw new Error('The reply holds no song');
+  return song;
 }
 
 export const songWatchers = [
@@ -37,7 +43,7 @@ export const songWatchers = [
           { ...data },
           { kind: 'raw', headers },
         );
-        put(song.word_images ? generateSongSuccess(song) : generateSongError());
+        put(generateSongSuccess(requireWords(song)));
       },
       shows('notification', generateSongError),
     ),
@@ -48,7 +54,7 @@ export const songWatchers = [
     fetchesLatest(
       getSongDetails,
       ({ songId }) => [`public/rell_ix/${songId}`],
-      ({ rell_ix_song, no_index }: SongReply) => getSongDetailsSuccess({ ...rell_ix_song, no_index }),
+      ({ rell_ix_song, no_index }: SongReply) => getSongDetailsSuccess({ ...requireWords(rell_ix_song), no_index }),
       shows('notification', getSongDetailsError),
     ),
   ),
