@@ -26,8 +26,9 @@ export const SongProgressScreen = memo(function SongProgressScreen(props: Props)
   const { loading, error, isSongDetailsPage } = props;
   const { t } = useTranslation();
   const isReady = !loading && !error;
-  const ticks = useTicks(loading && !error);
-  const stage = isReady ? 4 : Math.min(3, 1 + Math.floor((ticks * pictureMs) / stageMs));
+  const pictureCount = useTicks(pictureMs, loading && !error);
+  const stageCount = useTicks(stageMs, loading && !error);
+  const stage = isReady ? 4 : Math.min(3, 1 + stageCount);
   const finish = useEffectEvent(() => props.successCallback());
   useEffect(() => {
     if (!isReady) return;
@@ -41,7 +42,7 @@ export const SongProgressScreen = memo(function SongProgressScreen(props: Props)
         {!isSongDetailsPage && !isReady && !error && (
           <p className="generate-song-subtitle">{t('study_song.generate_song.sub_title')}</p>
         )}
-        <img src={error ? songFailureIcon : ticks % 2 ? songSingingIcon : songWritingIcon} alt="" />
+        <img src={error ? songFailureIcon : pictureCount % 2 ? songSingingIcon : songWritingIcon} alt="" />
         {/* biome-ignore lint/a11y/useMediaCaption: three notes */}
         {isReady && <audio src="/static/sounds/ready.wav" autoPlay />}
         {error && <h1>{t('study_song.generate_song.error')}</h1>}
@@ -65,13 +66,13 @@ export const SongProgressScreen = memo(function SongProgressScreen(props: Props)
   );
 });
 
-/** How many pictures have been shown so far. */
-function useTicks(isRunning: boolean) {
+/** How many times `ms` have passed so far. */
+function useTicks(ms: number, isRunning: boolean) {
   const [ticks, setTicks] = useState(0);
   useEffect(() => {
     if (!isRunning) return;
-    const timer = setInterval(() => setTicks((count) => count + 1), pictureMs);
+    const timer = setInterval(() => setTicks((count) => count + 1), ms);
     return () => clearInterval(timer);
-  }, [isRunning]);
+  }, [ms, isRunning]);
   return ticks;
 }

@@ -39,7 +39,8 @@ export function useSongSound() {
     },
     toggle: () => {
       if (isPlaying) sound.current?.pause();
-      else sound.current?.play().catch(end);
+      // Paused again before the sound has come: it goes on from there.
+      else sound.current?.play().catch(({ name }) => name !== 'AbortError' && end());
     },
     /** There is nothing to seek in before the song has begun. */
     seek: (seconds: number) => {
