@@ -24,7 +24,11 @@ export const npsModalReducer = createReducer(initialState, (on) => {
   on.addCase(getUserDataSuccess, (state, { payload: { userData } }) => {
     state.invitation = userData.nps_feedback_id ? { id: userData.nps_feedback_id } : null;
   });
-  on.addCase(toggleNPSModal, (state, { payload }) => ({ ...state, ...payload.data }));
+  on.addCase(toggleNPSModal, (state, { payload }) => {
+    // An answer to the survey before may have come after that had closed.
+    const isNew = payload.data.open && !state.open;
+    return { ...(isNew ? { ...initialState, invitation: state.invitation } : state), ...payload.data };
+  });
   on.addCase(submitNPSModal, (state) => {
     state.submitLoading = true;
   });
