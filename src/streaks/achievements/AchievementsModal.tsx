@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { getAchievementsSuccess, getPublicProfileInfoSuccess } from '../../accounts/profile/actions.ts';
 import type { WithPublicProfile } from '../../accounts/profile/selectors.ts';
@@ -25,12 +25,11 @@ export default function AchievementsModal() {
   const dispatch = useDispatch();
   const { open, loading, data } = useSelector(selectAchievementsModal);
   const { title = '', image_url = '', description, earned_at } = data ?? {};
-  const load = useEffectEvent(() => {
-    if (data?.id) dispatch(getAchievement(data.username, data.id));
-  });
+  const { id, username } = data ?? {};
   useEffect(() => {
-    if (open) load();
-  }, [open]);
+    // Also when the message about the next achievement is clicked, which lies above this dialog.
+    if (open && id) dispatch(getAchievement(username, id));
+  }, [dispatch, open, id, username]);
   const close = () => dispatch(toggleAchievementsModal({ open: false }));
   const act = useButtons(close);
   const { primary, secondary } = loading || !data ? {} : chooseButtons(data);
