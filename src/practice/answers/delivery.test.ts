@@ -56,7 +56,8 @@ function practise(exerciseId: number, getOutcome: (word: number) => Outcome) {
     const requestData = { word_id, is_exercise_finished, word_queue: { answer_count: word_id } } as AnswerReport;
     store.dispatch(sendAnswerRequest({ requestData, exerciseId, callback: () => void seen.results++ }));
   };
-  return { seen, give, dispatch: store.dispatch };
+  const arriveLate = (answered_at?: number) => void (stored = { answered_at });
+  return { seen, give, dispatch: store.dispatch, arriveLate };
 }
 
 test.each<[string, Outcome[], recorded: number[], toasts: number]>([
@@ -87,4 +88,20 @@ test('answers of several runs wait on the device, and leave once when there is a
   for (const exerciseId of [51, 52]) dispatch(sendKeptAnswers({ exerciseId }));
   await pass(60_000);
   expect(seen.recorded).toEqual([1, 1]);
+});
+
+test('an answer whose page closes while it is on its way is recorded once', async () => {
+  const closing = practise(61, () => 'unanswered');
+  closing.give(1);
+  await pass(100);
+  // The page has gone, and with it whatever it waited for. Its request reaches the server a little later.
+  vi.clearAllTimers();
+  turn = Promise.resolve();
+  const { seen, dispatch, arriveLate } = practise(61, () => 'accepted');
+  dispatch(sendKeptAnswers({ exerciseId: 61 }));
+  await pass(3000);
+  arriveLate(listKeptAnswers(61)[0]?.answered_at);
+  await pass(60_000);
+  expect(seen.recorded).toEqual([]);
+  expect(listKeptAnswers(61)).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { handleError } from '../../core/failures/errors.ts';
-import { isApiFailure, statusOf } from '../../core/requests/api.ts';
+import { isApiFailure, responseOf, statusOf } from '../../core/requests/api.ts';
 import { createPauses, pause } from '../../core/saving/pauses.ts';
 import { inTurn } from '../../core/session/inTurn.ts';
 import type { WorkerTools } from '../../core/workers.ts';
@@ -90,9 +90,11 @@ async function deliver(
       if (!isApiFailure(failure)) throw failure;
       if (isRefusal(failure)) return settle({ state: 'refused', failure });
       if (isFirstTry) warn(failure);
-      updateAnswer(Object.assign(kept, { sentAt: 0 }));
+      const end = () => updateAnswer(Object.assign(kept, { sentAt: 0 }));
+      // A request fails when its page closes too, and may go on without it. Only who is still there later knows better.
+      if (responseOf(failure)) end();
       const pauseMs = getPauseMs(failure);
-      if (pauseMs) await pause(pauseMs);
+      if (pauseMs) await pause(pauseMs).then(end);
       else if (await hasArrived(exerciseId, kept, tools)) return settle({ state: 'arrived' });
       else {
         updateAnswer(Object.assign(kept, { sentAt: undefined, isSetAside: true }));

@@ -49,9 +49,10 @@ export const runWatchers = [
     latest(
       resumeExercise,
       async ({ id }, { apiRequest, put, select }) => {
+        // Answers that are not in the reply yet have left a newer order. They may arrive before the reply does.
+        const keptOrder = getKeptOrder(id);
         const { data: run } = await apiRequest<WordListExercise>(`exercises/${id}`);
-        // The answers that are not in the reply yet have left a newer order.
-        const word_queue = getNewerOrder(run.word_queue, getKeptOrder(id));
+        const word_queue = [keptOrder, getKeptOrder(id)].reduce(getNewerOrder, run.word_queue);
         const order = buildPracticeOrder({ ...run, word_queue });
         put(resumeExerciseSuccess({ ...run, word_queue: order }));
         if (listKeptAnswers(id).length || isOver(select(selectExercise))) put(sendKeptAnswers({ exerciseId: id }));
