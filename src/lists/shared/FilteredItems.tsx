@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useDeferredValue, useMemo, useState } from 'react';
 import type { PracticeableItem } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
@@ -30,31 +30,26 @@ const rowsAtOnce = 30;
 export function FilteredItems(props: FilteredItemsProps) {
   const { items, sortOptions, dateColumnOf, newestBy, children, action, ...handlers } = props;
   const { t } = useTranslation();
-  const [text, setText] = useState('');
-  const [sortKey, setSortKey] = useState(sortOptions[0]?.key ?? 'alphabetical');
-  const [count, setCount] = useState(rowsAtOnce);
+  const [view, setView] = useState({ text: '', sortKey: sortOptions[0]?.key ?? 'alphabetical', count: rowsAtOnce });
+  // Typing goes on while the rows are drawn.
+  const { text, sortKey, count } = useDeferredValue(view);
   const shown = useMemo(() => sortItems(filterItems(items, text), sortKey, newestBy), [items, text, sortKey, newestBy]);
   const rows = useMemo(() => shown.slice(0, count), [shown, count]);
-  const fromTheTop =
-    <Value,>(set: (value: Value) => void) =>
-    (value: Value) => {
-      set(value);
-      setCount(rowsAtOnce);
-    };
+  const showFromTheTop = (change: Partial<typeof view>) => setView({ ...view, ...change, count: rowsAtOnce });
   return (
     <>
       <FilterSort
-        handleFilter={fromTheTop(setText)}
-        handleSorting={fromTheTop(({ key }: ItemSortOption) => setSortKey(key))}
+        handleFilter={(typed) => showFromTheTop({ text: typed })}
+        handleSorting={({ key }) => showFromTheTop({ sortKey: key })}
         sortingOptions={sortOptions}
-        selectedSortingOption={sortOptions.find(({ key }) => key === sortKey)}
+        selectedSortingOption={sortOptions.find(({ key }) => key === view.sortKey)}
       />
       {shown.length > 0 ? (
         <>
           <InfiniteLoad
             resultsLength={rows.length}
             totalCount={shown.length}
-            handlePagination={() => setCount(count + rowsAtOnce)}
+            handlePagination={() => setView({ ...view, count: view.count + rowsAtOnce })}
           >
             <ListCards
               lists={rows}
