@@ -24,7 +24,8 @@ import './quizEditor.css';
 export default function QuizEditor({ parameters: { id = '', questionId } }: PageProps) {
   const dispatch = useDispatch();
   const { selectedQuestion, loadingQuestion } = useSelector(selectQuizEditor);
-  useEffect(() => () => void dispatch(clearQuizEditor()), [dispatch]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another quiz begins with an empty editor
+  useEffect(() => () => void dispatch(clearQuizEditor()), [dispatch, id]);
 
   // The address follows the selection, as after a copy. While a question loads, the address is ahead.
   const selectedId = loadingQuestion ? undefined : selectedQuestion?.id;

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { selectSaveQueue, type WithSaving } from '../../core/saving/reducer.ts';
 import { useSaveOnLeaving } from '../../core/saving/useSaveOnLeaving.ts';
+import { isLoggedIn } from '../../core/session/tokens.ts';
 import { changeQuestionDataLoadProgress, updateQuizQuestion } from './actions.ts';
 import { DEBOUNCE_DELAY, nameQuestion, type SavedQuestion } from './questionSaving.ts';
 import type { QuestionFormData, QuizQuestion } from './records.ts';
@@ -20,6 +21,8 @@ export function useQuestionForm({ id, title }: QuizQuestion) {
 
   const send = useCallback(() => {
     clearTimeout(timer.current);
+    // Another tab has signed out, and this one follows.
+    if (!isLoggedIn()) return;
     const { saved, unsaved } = selectSaveQueue(document)(getState());
     const isKnown =
       form.current === initial ||
