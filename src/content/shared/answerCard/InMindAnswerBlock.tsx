@@ -28,7 +28,7 @@ function InMindAnswerBlock({ html, number, skipped, wasRight }: BlockProps) {
   const { t } = useTranslation();
   const title = number ? t('admin_quiz_editor.question.answer_title', { count: number }) : t('general.answer_c');
   return (
-    <section className="in-mind-answer">
+    <section className="in-mind-result">
       {(number || !skipped) && <p className="answer-title">{title}</p>}
       <StoredContent html={html} />
       {wasRight === true && <p className="answer correct">{t('test_results.answer.was_right')}</p>}

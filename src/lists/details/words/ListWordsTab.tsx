@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { UpsellBanner } from '../../../accounts/shared/UpsellBanner.tsx';
-import { TopicList } from '../../../content/shared/topics/TopicList.tsx';
+import { lazyExtra } from '../../../core/lazy.tsx';
 import { selectUser } from '../../../core/user/selectors.ts';
 import { StudySongBanner } from '../../../tutoring/shared/StudySongBanner.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -70,6 +70,11 @@ const Placeholder = ({ isPractised }: { isPractised: boolean }) => (
     <ListSection loading />
   </>
 );
+
+/** They stand below the words, which do not wait for them. */
+const TopicList = lazyExtra(async () => ({
+  default: (await import('../../../content/shared/topics/TopicList.tsx')).TopicList,
+}));
 
 /** They depend on the user, who may load later than the list. */
 function RelatedTopics({ list }: { list: ListDetails }) {

@@ -49,7 +49,7 @@ function ResultDetails({ parameters: { resultId = '', tab }, pattern, isPublic }
     { title: t('quiz_results.tabs.questions'), value: 'questions', link: `questions${search}`, index: 1 },
   ];
   return (
-    <PageMain className="quiz-details" isPublic={isPublic}>
+    <PageMain className="quiz-details content-result" isPublic={isPublic}>
       <HelmetWrapper
         title="titles.quiz_results"
         titleProps={{ quizTitle: title }}
