@@ -47,7 +47,12 @@ export default function ConfirmationModal() {
           color="grey"
           value={password}
           onChange={setPassword}
-          onKeyDown={(event) => event?.key === 'Enter' && !isIncomplete && !question.loading && submit()}
+          onKeyDown={(event) => {
+            if (event?.key !== 'Enter') return;
+            // The dialog closes and gives the focus back: the same key would press the button that opened it.
+            event.preventDefault();
+            if (!isIncomplete && !question.loading) submit();
+          }}
         />
       )}
     </Modal>
