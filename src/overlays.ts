@@ -59,6 +59,16 @@ export const overlays: readonly Overlay<RootState>[] = [
     load: () => import('./accounts/email/ChangeEmailModal.tsx'),
   },
   {
+    name: 'ChangePasswordModal',
+    isOpen: (state) => state.profileSettingsReducer.isChangePasswordModal,
+    load: () => import('./accounts/settings/account/ChangePasswordModal.tsx'),
+  },
+  {
+    name: 'ChooseProfileImageModal',
+    isOpen: (state) => state.chooseProfileImageModalReducer.open,
+    load: () => import('./accounts/settings/picture/ChooseProfileImageModal.tsx'),
+  },
+  {
     name: 'ShareModal',
     isOpen: (state) => state.shareModalReducer.open,
     load: () => import('./ui/dialogs/share/ShareModal.tsx'),

@@ -2,6 +2,7 @@ import type { SandboxApp } from '../server/request.ts';
 import { mountExplanations } from './explanations.ts';
 import { mountProviders } from './providers.ts';
 import { mountSession } from './session.ts';
+import { mountSettings } from './settings.ts';
 import { mountSignIn } from './signIn.ts';
 import { mountSignUp } from './signUp.ts';
 
@@ -10,6 +11,7 @@ export function mountAccounts(app: SandboxApp) {
   mountSession(app);
   mountProviders(app);
   mountSignIn(app);
+  mountSettings(app);
   mountSignUp(app);
   mountExplanations(app);
 }

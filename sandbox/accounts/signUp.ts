@@ -83,8 +83,15 @@ export function mountSignUp(app: SandboxApp) {
   app.put('/api/v3/users/:id{[0-9]+}', async (c) => {
     const account = userOf(c);
     const { user = {}, ...personal } = await c.req.json();
-    const { account: login, selected_theme, education_type_id, ...fields } = user;
+    const { account: login, selected_theme, education_type_id, username, ...rest } = user;
+    const { preferred_profile_color, remote_profile_image_url, ...fields } = rest;
     if (login?.email) changeEmail(c, account, login);
+    if (login?.password) changePassword(account, login);
+    if (username) Object.assign(account, { username, public_profile_name: username });
+    if (remote_profile_image_url !== undefined)
+      account.profile_image = { ...account.profile_image, image_url: remote_profile_image_url };
+    if (preferred_profile_color)
+      account.profile_image = { ...account.profile_image, profile_color: preferred_profile_color };
     if (selected_theme) account.theme = { selected_theme };
     if (education_type_id) changeEducation(c, account, user);
     else Object.assign(account, readPerson({ ...fields, ...personal }));
@@ -147,6 +154,12 @@ function changeEmail(c: Context<SandboxEnv>, account: Account, login: { email: s
   if (account.email && login.current_password !== account.password) refuse(403, { error: 'This is not your password' });
   if (findByEmail(c, login.email)) refuse(409, { field: 'email', error: 'This e-mail address is already in use' });
   account.email = login.email;
+}
+
+function changePassword(account: Account, login: { password: string; current_password?: string }) {
+  if (login.current_password !== account.password) refuse(403, { error: 'This is not your password' });
+  if (login.password.length < 6) refuse(422, { error: 'Choose a longer password' });
+  account.password = login.password;
 }
 
 function changeEducation(c: Context<SandboxEnv>, account: Account, details: UserDetails) {

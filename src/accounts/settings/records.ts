@@ -10,3 +10,14 @@ export interface UserDetails {
   new_user?: boolean;
   has_too_many_unapproved_questions?: boolean;
 }
+
+/** Whether the user hears of one kind of event on one channel. */
+export interface NotificationPreference {
+  channel: 'platform' | 'email' | 'push_notification';
+  enabled: boolean;
+  action: {
+    term: string;
+    description: string;
+    category: 'group' | 'qna' | 'streaks_and_freezes' | 'result' | 'other';
+  };
+}

@@ -1,35 +1,108 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { changeEmailError, changeEmailRequest, changeEmailSuccess, toggleChangeEmailModal } from '../email/actions.ts';
-import { getUserDetailsSuccess } from './actions.ts';
-import type { UserDetails } from './records.ts';
+import * as actions from './actions.ts';
+import { setAvatarImage, setAvatarImageError, setAvatarImageSuccess } from './picture/actions.ts';
+import type { NotificationPreference, UserDetails } from './records.ts';
+
+type Channel = NotificationPreference['channel'];
+export type PreferencesByChannel = Partial<Record<Channel, NotificationPreference[]>>;
 
 export interface WithProfileSettings {
   profileSettingsReducer: {
-    /** A new e-mail address is being saved. */
+    /** A new e-mail address or password is being saved. */
     loading: boolean;
+    loadingAvatarImage: boolean;
+    loadingPersonalData: boolean;
+    /** The public name that is being typed has not been judged yet. */
+    loadingCheckPublicName: boolean;
+    isChangePasswordModal: boolean;
     isChangeEmailModal: boolean;
+    loadingNotificationPreferences: boolean;
+    preferences?: PreferencesByChannel;
     userDetails?: UserDetails;
   };
 }
-const initialState: WithProfileSettings['profileSettingsReducer'] = { loading: false, isChangeEmailModal: false };
+const initialState: WithProfileSettings['profileSettingsReducer'] = {
+  loading: false,
+  loadingAvatarImage: false,
+  loadingPersonalData: false,
+  loadingCheckPublicName: false,
+  isChangePasswordModal: false,
+  isChangeEmailModal: false,
+  loadingNotificationPreferences: true,
+};
 
 export const profileSettingsReducer = createReducer(initialState, (on) => {
-  on.addCase(getUserDetailsSuccess, (state, { payload }) => {
-    state.userDetails = payload.userDetails;
+  on.addCase(actions.getUserDetailsSuccess, (state, { payload }) => {
+    // The overview of groups sends the same type for the record of somebody else.
+    if ('userDetails' in payload) state.userDetails = payload.userDetails;
   });
   on.addCase(toggleChangeEmailModal, (state, { payload }) => {
     state.isChangeEmailModal = payload.status;
   });
-  on.addCase(changeEmailRequest, (state) => {
-    state.loading = true;
+  on.addCase(actions.toggleChangePasswordModal, (state, { payload }) => {
+    state.isChangePasswordModal = payload.status;
   });
   on.addCase(changeEmailSuccess, (state) => {
-    state.loading = false;
     state.isChangeEmailModal = false;
   });
-  on.addCase(changeEmailError, (state) => {
-    state.loading = false;
+  on.addCase(actions.changePasswordSuccess, (state) => {
+    state.isChangePasswordModal = false;
+  });
+  on.addCase(actions.checkPublicNameRec, (state) => {
+    state.loadingCheckPublicName = true;
+  });
+  on.addCase(actions.checkPublicNameRes, (state) => {
+    state.loadingCheckPublicName = false;
+  });
+  on.addCase(actions.changePersonalDataRequest, (state) => {
+    state.loadingPersonalData = true;
+  });
+  on.addCase(setAvatarImage, (state) => {
+    state.loadingAvatarImage = true;
+  });
+  on.addCase(actions.getNotificationPreferences, (state) => {
+    state.loadingNotificationPreferences = true;
+  });
+  on.addCase(actions.getNotificationPreferencesSuccess, (state, { payload }) => {
+    state.loadingNotificationPreferences = false;
+    const preferences: PreferencesByChannel = {};
+    for (const preference of payload.preferences) {
+      preferences[preference.channel] ??= [];
+      preferences[preference.channel]?.push(preference);
+    }
+    state.preferences = preferences;
+  });
+  on.addCase(actions.getNotificationPreferencesError, (state) => {
+    state.loadingNotificationPreferences = false;
+  });
+  on.addCase(actions.updateNotificationPreferences, (state, { payload: { status, term, section } }) => {
+    setPreferenceEnabled(state.preferences, section, term, status);
+  });
+  // The switch goes back to what the server still has.
+  on.addCase(actions.updateNotificationPreferencesError, (state, { payload: { status, term, section } }) => {
+    setPreferenceEnabled(state.preferences, section, term, !status);
+  });
+  on.addMatcher(isAnyOf(changeEmailRequest, actions.changePasswordRequest), (state) => {
+    state.loading = true;
+  });
+  on.addMatcher(
+    isAnyOf(changeEmailSuccess, changeEmailError, actions.changePasswordSuccess, actions.changePasswordError),
+    (state) => {
+      state.loading = false;
+    },
+  );
+  on.addMatcher(isAnyOf(actions.changePersonalDataSuccess, actions.changePersonalDataError), (state) => {
+    state.loadingPersonalData = false;
+  });
+  on.addMatcher(isAnyOf(setAvatarImageSuccess, setAvatarImageError), (state) => {
+    state.loadingAvatarImage = false;
   });
 });
+
+function setPreferenceEnabled(all: PreferencesByChannel = {}, channel: Channel, term: string, enabled: boolean) {
+  const changed = all[channel]?.find(({ action }) => action.term === term);
+  if (changed) changed.enabled = enabled;
+}
 
 export const selectProfileSettings = (state: WithProfileSettings) => state.profileSettingsReducer;

@@ -41,7 +41,8 @@ export const personalInfoValidate: Validate = (values) => {
   const username = String(values.username || '');
   return {
     ...judgeNames(values),
-    ...(!username && { username: t('sign_up.errors.username_is_required') }),
+    // These two characters are left out when the name is saved.
+    ...(!username.replace(/[%_]/g, '') && { username: t('sign_up.errors.username_is_required') }),
     ...(username.includes(' ') && { username: t('sign_up.errors.username_validation') }),
     ...(username.includes('/') && { username: t('profile_settings.user_name_invalid') }),
   };

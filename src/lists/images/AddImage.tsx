@@ -11,7 +11,7 @@ import type { WithCreateList } from '../editor/reducer.ts';
 import { selectCreateList } from '../editor/reducer.ts';
 import { handleAddImageModal, searchImages, uploadImage } from './actions.ts';
 import { FoundImages } from './FoundImages.tsx';
-import { selectAddImage } from './reducer.ts';
+import { selectAddImage } from './selectors.ts';
 
 /** Chooses a picture for whoever opened it: by a search, from the device, or with its camera. */
 export default function AddImage() {

@@ -5,7 +5,7 @@ import { ButtonBase } from '../../ui/kit/base/ButtonBase.tsx';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
 import { useDragScroll } from '../../ui/kit/scrolling/useDragScroll.ts';
 import { noResultsIcon, searchingIcon } from '../../ui/pictures/illustrations.ts';
-import { selectAddImage } from './reducer.ts';
+import { selectAddImage } from './selectors.ts';
 import './foundImages.css';
 
 interface FoundImagesProps {

@@ -46,5 +46,3 @@ export const addImageModalReducer = createReducer(initialState, (on) => {
     state.loading = true;
   });
 });
-
-export const selectAddImage = (state: WithAddImage) => state.addImageModalReducer;

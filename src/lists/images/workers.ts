@@ -11,7 +11,7 @@ import {
   uploadImageSuccess,
 } from './actions.ts';
 import type { WithAddImage } from './reducer.ts';
-import { selectAddImage } from './reducer.ts';
+import { selectAddImage } from './selectors.ts';
 
 /** What an earlier screen has asked for must not show up in the next: both may mean another "row 1". */
 export const imageWatchers = [

@@ -83,7 +83,8 @@ export function FormInput(props: InputProps & FieldAttributes & { type: FormInpu
 function FieldButtons(
   props: InputProps & { type: FormInputType; text: string; isRevealed: boolean; toggleRevealed: () => void },
 ) {
-  const { type, text, name, isRevealed, onEdit, onCopy, onDelete } = props;
+  const { type, name, isRevealed, onEdit, onCopy, onDelete } = props;
+  const text = type === 'copy' && props.url ? `${props.url}/${props.text}` : props.text;
   const button = { type: 'icon-link', className: 'field-btn', btnType: 'button' } as const;
   const copy = async () => {
     let hasFailed = false;

@@ -47,7 +47,7 @@ export function LanguageSelector({ className, showDisclaimer }: Props) {
 const disclaimer = `© ${BRAND_NAME}. All rights reserved. No part of this page may be used for text and data mining or for the training of machine learning and similar technologies.`;
 
 /** The list, which all selectors share. */
-function useLanguages() {
+export function useLanguages() {
   const dispatch = useDispatch();
   const { getState } = useStore<WithLanguages>();
   const languages = useSelector((state: WithLanguages) => selectLanguageSelector(state).languages);

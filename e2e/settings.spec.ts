@@ -1,0 +1,69 @@
+import { expect, test } from './world.ts';
+
+test('a user changes the account, and deletes it', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/settings-account?from=menu');
+  await expect(page).toHaveURL('/en/learn/settings-account/account?from=menu');
+  const details = page.getByRole('region', { name: 'Personal details' });
+  const name = details.getByLabel('Public profile');
+  const save = details.getByRole('button', { name: 'Save' });
+  await name.fill('noor');
+  await expect(details.getByText('This user name is already in use')).toBeVisible();
+  await name.fill('emma_de_vries');
+  await expect(save).toBeEnabled();
+  expect(await sandbox.requests('users/exists')).toHaveLength(2);
+  await save.click();
+  await expect(name).toHaveValue('emmadevries');
+  await expect(save).toBeDisabled();
+
+  await page.getByRole('button', { name: 'Change profile picture' }).click();
+  const dialog = page.getByRole('dialog', { name: 'Change profile picture' });
+  await expect(dialog.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await dialog.getByRole('button', { name: '#29b966' }).click();
+  await dialog.getByRole('button', { name: 'Save' }).click();
+  await expect(page.locator('.avatar-input .vorp-avatar')).toHaveCSS('background-color', 'rgb(41, 185, 102)');
+
+  const login = page.getByRole('region', { name: 'Login details' });
+  await login.getByRole('button').last().click();
+  const password = page.getByRole('dialog', { name: 'Change password' });
+  await password.getByLabel('New password').fill('secret word');
+  await password.getByLabel('Current password').fill('wrong');
+  await password.getByRole('button', { name: 'Save' }).click();
+  await expect(password.getByText('This is not your password')).toBeVisible();
+  await password.getByLabel('Current password').fill('welcome');
+  await password.getByRole('button', { name: 'Save' }).click();
+  await expect(password).toBeHidden();
+
+  const language = page.getByRole('region', { name: 'Language' });
+  await language.getByRole('button', { name: 'English' }).click();
+  await page.getByRole('button', { name: 'Nederlands' }).click();
+  await language.getByRole('button', { name: 'Save' }).click();
+  await expect(page).toHaveURL('/nl/learn/settings-account/account?from=menu');
+  await expect(page.getByRole('heading', { name: 'Instellingen' })).toBeVisible();
+
+  const remove = async (typed: string) => {
+    await page.getByRole('button', { name: 'Ik wil mijn account verwijderen' }).click();
+    await page.getByRole('dialog').locator('input').fill(typed);
+    await page.keyboard.press('Enter');
+  };
+  await remove('welcome');
+  await expect(page.getByText('Dit is niet het juiste wachtwoord')).toBeVisible();
+  await remove('secret word');
+  await expect(page).toHaveURL(/sign-in/);
+  await expect(page.getByText('Je account is verwijderd')).toBeVisible();
+});
+
+test('a notification switch goes back when it cannot be saved', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('faults', { path: 'users/notification_preferences/toggle', status: 500, times: 1 });
+  await page.goto('/en/learn/settings-account/notifications');
+  await page.getByRole('button', { name: 'On Pelmora All' }).click();
+  const news = page.getByRole('switch', { name: 'News and tips' }).first();
+  await news.click();
+  await expect(page.getByText('went wrong')).toBeVisible();
+  await expect(news).toBeChecked();
+  await news.click();
+  await expect(page.getByRole('button', { name: 'On Pelmora Some' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'On Pelmora Some' })).toBeVisible();
+});

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { handleError } from '../../../core/failures/errors.ts';
+import { getLocalStorageItem } from '../../../core/session/storage.ts';
+import { switchLanguage } from '../../../core/translation/switchLanguage.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { updateUserDataLocale } from '../../../core/user/actions.ts';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { useLanguages } from '../../../ui/page/languages/LanguageSelector.tsx';
+import type { Language } from '../../../ui/page/languages/reducer.ts';
+import { updateUserLocale } from '../actions.ts';
+
+export function LanguageChoice() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const languages = useLanguages() ?? [];
+  const [choice, setChoice] = useState<Language>();
+  const [isSaving, setIsSaving] = useState(false);
+  const stored = getLocalStorageItem('selectedLanguage');
+  const language = choice ?? languages.find(({ language_code }) => language_code === stored);
+
+  const save = async () => {
+    if (!language || isSaving) return;
+    const { language_code, locale } = language;
+    setIsSaving(true);
+    try {
+      await switchLanguage(language_code, locale);
+      dispatch(updateUserDataLocale({ code: locale, language: { code: language_code } }));
+      dispatch(updateUserLocale(locale));
+    } catch (failure) {
+      dispatch(handleError(failure, 'notification'));
+    }
+    setIsSaving(false);
+  };
+  return (
+    <>
+      <Dropdown
+        type="form"
+        color="grey"
+        className="settings-wide"
+        drawerTitle={t('general.language')}
+        menuPosition="right"
+        menuHeight="400px"
+        options={languages}
+        value={language}
+        loading={!language}
+        optionValueKey="locale"
+        optionTitleKey="localized_name"
+        optionFlagKey="flag_code"
+        optionFlagProperty="country"
+        onChange={setChoice}
+      />
+      <div className="btn-group settings-wide">
+        <Button
+          btnType="button"
+          tabIndex={0}
+          title={t('general.save')}
+          disabled={!language || language.language_code === stored}
+          loading={isSaving}
+          onClick={() => void save()}
+        />
+      </div>
+    </>
+  );
+}
