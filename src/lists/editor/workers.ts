@@ -1,4 +1,5 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { LIST_STATUSES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { afterSaving } from '../../core/saving/afterSaving.ts';
@@ -89,17 +90,22 @@ export const listEditorWatchers = [
       if (isFinal && isOpen(visit, tools)) navigateReplace(getListPath(saved.id, saved.title));
       return { id: saved.id, isActive: isFinal || former?.isActive };
     },
-    find: async ({ listData }, tools) => findList(listData, tools),
+    // A list that had its id already is no other one that looks the same, such as its copy.
+    find: async ({ listData, listId }, tools) => (listId === null ? findList(listData, tools) : undefined),
     fail: shows('notification', createListError),
   }),
 
   saves(deleteDraftList, {
     getDocument: ({ visit }) => visit,
     isStep: () => true,
-    async send({ listId }, { apiRequest, put }): Promise<Progress> {
-      await apiRequest(`lists/${listId}`, 'DELETE');
-      put(cleanCreateListState());
-      navigateReplace('/');
+    async send({ listId, visit }, tools): Promise<Progress> {
+      const { apiRequest, put } = tools;
+      await apiRequest(`lists/${listId}`, 'DELETE', {}, getSaveOptions());
+      // The user may write another list by now.
+      if (isOpen(visit, tools)) {
+        put(cleanCreateListState());
+        navigateReplace('/');
+      }
       put(createNotification({ title: t('create_list.success_remove_lis_notification') }));
       return { id: listId, isDeleted: true };
     },
@@ -107,12 +113,14 @@ export const listEditorWatchers = [
   }),
 ];
 
+const getSaveOptions = () => ({ outlivesPage: true, signal: AbortSignal.timeout(saveTimeoutMs) });
+
 async function sendList(id: ListId | null, list: ListData, { apiRequest }: WorkerTools) {
   const { data } = await apiRequest<SavedList & { suggested_subjects?: SuggestedSubjects }>(
     id === null ? 'lists' : `lists/${id}`,
     id === null ? 'POST' : 'PATCH',
     { list },
-    { outlivesPage: true, signal: AbortSignal.timeout(saveTimeoutMs) },
+    getSaveOptions(),
   );
   return data;
 }
@@ -122,13 +130,17 @@ const isOpen = (visit: string, { select }: WorkerTools) =>
 
 /** The user's list with this title and these words, if there is one. */
 async function findList({ title, status, words_collection }: ListData, { apiRequest }: WorkerTools) {
-  const { data } = await apiRequest<{ created_items: PracticeableItem[] }>('practiceable_items/created');
+  const load = <T>(path: string) => apiRequest<T>(path, 'GET', {}, getSaveOptions());
+  const { data } = await load<{ created_items: PracticeableItem[] }>('practiceable_items/created');
+  // Of an item, only "draft" is a status to rely on.
+  const isDraft = status === LIST_STATUSES.DRAFT;
   const ids = data.created_items
-    .filter((item) => getItemKind(item) === 'list' && item.title === title && item.status === status)
+    .filter((item) => getItemKind(item) === 'list' && item.title === title)
+    .filter((item) => (item.status === LIST_STATUSES.DRAFT) === isDraft)
     .map((item) => Number(getItemId(item)))
     .sort((a, b) => b - a);
   for (const id of ids) {
-    const { data: list } = await apiRequest<EditedList>(`lists/${id}/data`);
+    const { data: list } = await load<EditedList>(`lists/${id}/data`);
     if (describeWords(list) === describeWords({ words_collection })) return { id, isActive: status === 'active' };
   }
 }
