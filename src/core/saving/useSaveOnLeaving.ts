@@ -7,18 +7,19 @@ import type { SaveQueue } from './saveQueue.ts';
 
 /**
  * Calls `save` when the tab is closed, reloaded or left for another one, which on phones is the last that a page hears.
- * The browser asks whether to leave when that is too late for something.
+ * The browser asks whether to leave when that is too late for something, or `isIncomplete` says that it cannot be saved.
  */
-export function useSaveOnLeaving(document: string, save: () => void) {
+export function useSaveOnLeaving(document: string, save: () => void, isIncomplete = () => false) {
   const store = useStore<WithSaving>();
   const saveNow = useEffectEvent(save);
+  const cannotSave = useEffectEvent(isIncomplete);
   useEffect(() => {
     const hide = () => globalThis.document.hidden && saveNow();
     const leave = (event: BeforeUnloadEvent) => {
       // Another tab has signed out, and this one follows.
       if (!isLoggedIn()) return;
       saveNow();
-      if (wouldLose(selectSaveQueue(document)(store.getState()))) event.preventDefault();
+      if (cannotSave() || wouldLose(selectSaveQueue(document)(store.getState()))) event.preventDefault();
     };
     globalThis.document.addEventListener('visibilitychange', hide);
     addEventListener('beforeunload', leave);

@@ -15,7 +15,7 @@ import {
 import { buildListData, chooseSubject, type Edits, fillForm, type ListForm } from './listForm.ts';
 import type { Column, LanguageOption, ListRow } from './records.ts';
 import type { WithCreateList } from './reducer.ts';
-import { appendPairs, changeRow, createRow, moveRow, setWord, swapWords } from './rows.ts';
+import { appendPairs, changeRow, createRow, isEmptyRow, moveRow, setWord, swapWords } from './rows.ts';
 
 export type EditorState = WithCreateList & WithAddImage & WithManageQuiz & WithSaving;
 type Rows = readonly ListRow[];
@@ -48,6 +48,8 @@ export function createListEditor(
   let seen = read();
   /** The content that was sent last, so that nothing is sent twice in a row. */
   let sent = '';
+  /** Stays on the server while there is none on the screen: the words are saved all the same. */
+  let title = '';
   const typed = new Map<string, Cell & { text: string }>();
   const timers: Record<string, ReturnType<typeof setTimeout>> = {};
   const after = (ms: number, name: string, act: () => void) => {
@@ -113,7 +115,8 @@ export function createListEditor(
 
   function save(form: ListForm, isFinal = false) {
     const { list, createdListId, visit: openVisit } = getState().createListReducer;
-    const listData = buildListData(form, isFinal ? 'active' : list.status);
+    title = form.title || title || list.title || '';
+    const listData = buildListData({ ...form, title }, isFinal ? 'active' : list.status);
     if (!listData || openVisit !== visit) return;
     const content = JSON.stringify({ ...listData, status: undefined });
     if (content === sent && !isFinal) return;
@@ -189,6 +192,11 @@ export function createListEditor(
     },
 
     saveAll,
+    /** Words that no save has taken along, since the list lacks a title or a language. */
+    hasUnsavedWords() {
+      const rows = addTyped(seen.form.rows);
+      return !sent && rows !== seen.slice.list.words_collection && rows.some((row) => !isEmptyRow(row));
+    },
     publish: () => saveAll(true),
     deleteDraft() {
       const { list, createdListId } = getState().createListReducer;

@@ -18,6 +18,6 @@ export function useListEditor() {
       editor.close();
     };
   }, [editor]);
-  useSaveOnLeaving(visit, editor.saveAll);
+  useSaveOnLeaving(visit, editor.saveAll, editor.hasUnsavedWords);
   return { editor, form: form ?? editor.getForm() };
 }
