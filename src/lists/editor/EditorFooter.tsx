@@ -4,13 +4,13 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import type { ListEditor } from './listEditor.ts';
 import { getHint, type ListForm } from './listForm.ts';
-import type { WithCreateList } from './reducer.ts';
+import { selectCreateList } from './reducer.ts';
 import { isEmptyRow } from './rows.ts';
 
 /** What has become of the list so far, and what to do with it. */
 export function EditorFooter({ form, editor }: { form: ListForm; editor: ListEditor }) {
   const { t } = useTranslation();
-  const { list, draftedCount, createListLoading } = useSelector((state: WithCreateList) => state.createListReducer);
+  const { list, draftedCount, createListLoading, listOptionsLoading } = useSelector(selectCreateList);
   const isDraft = list.status === LIST_STATUSES.DRAFT;
   const isSavedDraft = isDraft && Boolean(draftedCount);
   const hint = getHint(form);
@@ -18,11 +18,11 @@ export function EditorFooter({ form, editor }: { form: ListForm; editor: ListEdi
   return (
     <footer className="create-list-footer">
       <div role="status">
-        {!isDraft && <p>{t('create_list.automate_save_title')}</p>}
+        {!isDraft && form.first && form.second && <p>{t('create_list.automate_save_title')}</p>}
         {isSavedDraft && (
           <p>{`${t('general.wordWithCount', { count: draftedCount })} ${t('create_list.saved_draft_label')}`}</p>
         )}
-        {isDraft && hint && <p>{t(hint)}</p>}
+        {hint && !listOptionsLoading && <p>{t(hint)}</p>}
       </div>
       {isSavedDraft && (
         <Button
