@@ -42,9 +42,10 @@ export interface SavedList {
   title: string;
   words_collection: unknown[];
 }
-export const createListSuccess = createAction('CREATE_LIST_SUCCESS', (createdList: SavedList, visit: string) => ({
-  payload: { createdList, visit },
-}));
+export const createListSuccess = createAction(
+  'CREATE_LIST_SUCCESS',
+  (createdList: SavedList, visit: string, isFinal = false) => ({ payload: { createdList, visit, isFinal } }),
+);
 export const createListError = createAction('CREATE_LIST_ERROR');
 
 export const deleteDraftList = createAction('DELETE_DRAFT_LIST_REQUEST', (listId: ListId, visit: string) => ({

@@ -211,6 +211,8 @@ export function createListEditor(
     },
     /** The list is saved as it stands; what is still under way ends by itself. */
     close() {
+      // Publishing may still fail. Then the list is kept as it stands, although there is no editor left to see to it.
+      if (getState().createListReducer.createListLoading) sent = '';
       saveAll();
       for (const timer of Object.values(timers)) clearTimeout(timer);
       dispatch(closeCreateListPage());

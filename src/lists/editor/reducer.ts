@@ -100,11 +100,12 @@ export const createListReducer = createReducer(initialState, (on) => {
   on.addCase(createList, (state, { payload }) => {
     if (payload.createList) state.createListLoading = true;
   });
-  on.addCase(createListSuccess, (state, { payload: { createdList, visit } }) => {
+  on.addCase(createListSuccess, (state, { payload: { createdList, visit, isFinal } }) => {
     // The reply to an editor that has closed since must not name the next new list.
     if (visit !== state.visit) return;
     state.createdListId = createdList.id;
     state.draftedCount = createdList.words_collection.length;
+    if (isFinal) state.createListLoading = false;
   });
   on.addCase(createListError, (state) => {
     state.createListLoading = false;

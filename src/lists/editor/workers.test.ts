@@ -2,7 +2,16 @@ import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { savingReducer } from '../../core/saving/reducer.ts';
 import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
-import { createList, deleteDraftList, openCreateListPage } from './actions.ts';
+import type { WithManageQuiz } from '../../quizzes/details/selectors.ts';
+import { addImageModalReducer } from '../images/reducer.ts';
+import {
+  createList,
+  deleteDraftList,
+  getEditListDataSuccess,
+  getListOptionsSuccess,
+  openCreateListPage,
+} from './actions.ts';
+import { createListEditor } from './listEditor.ts';
 import type { ListData } from './records.ts';
 import { createListReducer } from './reducer.ts';
 import { createRow } from './rows.ts';
@@ -18,23 +27,35 @@ const listData: ListData = {
   shared: true,
 };
 
+const noSubjects = { subjects: null } as WithManageQuiz['manageQuizModalReducer'];
+
 /** A server with list 5 and its copy, list 6. It does not answer the first request. */
 function start() {
   const requests: string[] = [];
-  vi.stubGlobal('fetch', async (address: string, { method }: { method: string }) => {
+  const seen: { list?: ListData } = {};
+  const failures: number[] = [];
+  vi.stubGlobal('fetch', async (address: string, { method, body }: { method: string; body?: string }) => {
     const path = address.replace(/^.*?(?=lists|practiceable)/, '');
     requests.push(`${method} ${path}`);
+    if (body) seen.list = JSON.parse(body).list;
     await new Promise((resolve) => setTimeout(resolve, 100));
     if (requests.length === 1 && method === 'PATCH') throw new TypeError('Failed to fetch');
+    const [status] = failures.splice(0);
+    if (status) return Response.json({}, { status });
     const created_items = [5, 6].map((id) => ({ id, title: 'Tiere', status: 'active' }));
     return Response.json(path.startsWith('practiceable') ? { created_items } : { ...listData, id: 5 });
   });
   const store = configureStore({
-    reducer: combineReducers({ createListReducer, savingReducer }),
+    reducer: combineReducers({
+      createListReducer,
+      savingReducer,
+      addImageModalReducer,
+      manageQuizModalReducer: () => noSubjects,
+    }),
     middleware: (defaults) =>
       defaults({ serializableCheck: false }).concat(createWorkerMiddleware([...listEditorWatchers])),
   });
-  return { ...store, requests };
+  return { ...store, requests, seen, failNext: (status: number) => void failures.push(status) };
 }
 
 beforeEach(() => {
@@ -62,4 +83,27 @@ test('a draft that is deleted late does not empty the editor of the next list', 
   await vi.advanceTimersByTimeAsync(1000);
   expect(requests).toEqual(['DELETE lists/5']);
   expect(getState().createListReducer.visit).toBe('second');
+});
+
+test.each([
+  ['refused', 422, 'draft'],
+  ['perhaps done', 504, 'active'],
+])('when publishing is %s after the editor has closed, the last word stays', async (_outcome, failure, status) => {
+  const store = start();
+  const editor = createListEditor(store, `closed ${status}`, () => {});
+  editor.open();
+  const languages = ['de', 'nl'].map((code, id) => ({ id, name: code, locale: { id, code } }));
+  store.dispatch(getListOptionsSuccess({ languages }));
+  const locales = [0, 1].map((id) => ({ id, language: { id } }));
+  // The list has not changed since it was loaded.
+  store.dispatch(getEditListDataSuccess({ ...listData, id: 5, status: 'draft', locales }));
+  await vi.advanceTimersByTimeAsync(10_000);
+  const { length } = store.requests;
+  store.failNext(failure);
+  editor.typeInCell({ id: editor.getForm().rows[0]?.id ?? 0, column: 1 }, 'honden');
+  editor.publish();
+  editor.close();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(store.requests.slice(length)).toEqual(['PATCH lists/5', 'PATCH lists/5']);
+  expect(store.seen.list).toMatchObject({ status, words_collection: [{ words: ['Hund', 'honden'] }] });
 });

@@ -3,6 +3,7 @@ import { LIST_STATUSES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { afterSaving } from '../../core/saving/afterSaving.ts';
+import { mayHaveArrived } from '../../core/saving/pauses.ts';
 import { saves } from '../../core/saving/saves.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
@@ -44,6 +45,9 @@ interface Progress {
 /** A connection that has died without a word would hold back everything after it. */
 const saveTimeoutMs = 60_000;
 
+/** The visits whose list was published without an answer. It is not made a draft again, since others may see it. */
+const perhapsPublished = new Set<string>();
+
 /** What an editor has asked for must not arrive in the next one. */
 const loads = [
   fetchesLatest(
@@ -83,12 +87,16 @@ export const listEditorWatchers = [
       if (former?.isDeleted) return former;
       const id = former?.id ?? listId;
       // Words that were written while the list was being published must not make it a draft again.
-      const list = former?.isActive ? { ...listData, status: 'active' } : listData;
-      const saved = await sendList(id, list, tools);
-      tools.put(createListSuccess(saved, visit));
+      const isActive = former?.isActive || perhapsPublished.has(visit);
+      const list = isActive ? { ...listData, status: 'active' } : listData;
+      const saved = await sendList(id, list, tools).catch((failure) => {
+        if (isFinal && mayHaveArrived(failure)) perhapsPublished.add(visit);
+        throw failure;
+      });
+      tools.put(createListSuccess(saved, visit, isFinal));
       if (saved.suggested_subjects) tools.put(getUserSuggestedSubjectsSuccess(saved.suggested_subjects));
       if (isFinal && isOpen(visit, tools)) navigateReplace(getListPath(saved.id, saved.title));
-      return { id: saved.id, isActive: isFinal || former?.isActive };
+      return { id: saved.id, isActive: isFinal || isActive };
     },
     // A list that had its id already is no other one that looks the same, such as its copy.
     find: async ({ listData, listId }, tools) => (listId === null ? findList(listData, tools) : undefined),
