@@ -1,5 +1,5 @@
 import type { WebSocket } from 'playwright/test';
-import { expect, test } from './world.ts';
+import { button, expect, test } from './world.ts';
 
 test.beforeEach(({ sandbox }) => sandbox.signIn('emma'));
 
@@ -25,7 +25,7 @@ test('a hundred messages at once all show in their order, and the page can still
     texts.map((text) => ({ type: 'notification', data: { text } })),
   );
   await expect(page.locator('.notification-wrapper .title')).toHaveText(texts);
-  await page.getByText('Practise').click();
+  await button(page, 'Practise').click();
   await expect(page.getByRole('dialog', { name: 'Practise' })).toBeVisible();
 });
 

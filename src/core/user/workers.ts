@@ -85,7 +85,7 @@ export const userWatchers = [
       const answer = tools.apiRequest('auth/invalidate_token', 'POST').catch(() => {});
       await within(patienceMs, answer, undefined);
       // Meanwhile the server may have ended the session, and somebody else may have signed in.
-      if (session !== currentSession()) return;
+      if (session !== currentSession() && isLoggedIn()) return;
       forgetUser();
       if (route) history.replace(route);
       else navigateReplace('/sign-in');
