@@ -3,6 +3,7 @@ import type { UserDetails } from '../../src/accounts/settings/records.ts';
 import { visit } from '../lists/store.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from '../server/request.ts';
 import { type Account, issueToken, stateOf } from '../server/world.ts';
+import { achievementsOf } from '../streaks/feature.ts';
 import { addNewcomer } from './people.ts';
 import { countries, schools, typesOf } from './schoolSystems.ts';
 
@@ -123,6 +124,9 @@ export function mountSignUp(app: SandboxApp) {
         formatted_grade,
         birthday,
         is_own_profile,
+        can_see_achievements: true,
+        tutor: id === 201,
+        highlighted_achievement: achievementsOf(viewerOf(c), id).find(({ highlighted }) => highlighted),
       },
     });
   });

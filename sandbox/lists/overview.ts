@@ -38,6 +38,19 @@ export function mountOverview(app: SandboxApp) {
       ],
     });
   });
+  app.get('/api/v3/public/users/:username/practiceable_items', (c) => {
+    const viewer = viewerOf(c);
+    const owner = viewer.world.accounts.find(({ username }) => username === c.req.param('username'));
+    const isShown = (item: { shared: boolean; ownerId?: number }) => item.shared && item.ownerId === owner?.id;
+    return c.json([
+      ...listsOf(viewer.world)
+        .filter((list) => isShown(list) && list.status === 'active')
+        .map((list) => listItem(list, viewer)),
+      ...quizzesOf(viewer.world)
+        .filter(isShown)
+        .map(({ id }) => contentItem('user_quiz', id, viewer)),
+    ]);
+  });
   app.get('/api/v3/items_overview', (c) => {
     const { is_teacher, hide_onboarding } = userOf(c);
     const viewer = viewerOf(c);

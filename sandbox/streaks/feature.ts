@@ -88,6 +88,12 @@ export function mountStreaks(app: SandboxApp) {
       ),
     });
   });
+  app.get('/api/v3/public/users/:username/achievements', (c) => {
+    const owner = c.get('world').accounts.find(({ username }) => username === c.req.param('username'));
+    const achievements = achievementsOf(viewerOf(c), owner?.id ?? 0);
+    const title = wordFor(viewerOf(c), 'Practising', 'Oefenen');
+    return c.json({ achievement_categories: [{ title, achievements }] });
+  });
   app.get('/api/v3/public/users/:username/achievements/:id', (c) => {
     const owner = c.get('world').accounts.find(({ username }) => username === c.req.param('username'));
     const found = owner && achievementsOf(viewerOf(c), owner.id).find(({ id }) => id === Number(c.req.param('id')));

@@ -17,6 +17,8 @@ interface FilteredItemsProps extends ItemMenuHandlers {
   dateColumnOf: (sortedBy: ItemSortOption['key']) => keyof PracticeableItem;
   /** Orders the items of one language. */
   newestBy?: Timestamp;
+  /** False where all items are of one creator. */
+  isCreatorSearched?: boolean;
   /** Below the rows. */
   children?: ReactNode;
   /** What is offered when nothing matches. */
@@ -28,12 +30,15 @@ const rowsAtOnce = 30;
 
 /** Items that are there already, with a field that filters them by title and creator, and a menu that sorts them. */
 export function FilteredItems(props: FilteredItemsProps) {
-  const { items, sortOptions, dateColumnOf, newestBy, children, action, ...handlers } = props;
+  const { items, sortOptions, dateColumnOf, newestBy, isCreatorSearched, children, action, ...handlers } = props;
   const { t } = useTranslation();
   const [view, setView] = useState({ text: '', sortKey: sortOptions[0]?.key ?? 'alphabetical', count: rowsAtOnce });
   // Typing goes on while the rows are drawn.
   const { text, sortKey, count } = useDeferredValue(view);
-  const shown = useMemo(() => sortItems(filterItems(items, text), sortKey, newestBy), [items, text, sortKey, newestBy]);
+  const shown = useMemo(
+    () => sortItems(filterItems(items, text, isCreatorSearched), sortKey, newestBy),
+    [items, text, isCreatorSearched, sortKey, newestBy],
+  );
   const rows = useMemo(() => shown.slice(0, count), [shown, count]);
   const showFromTheTop = (change: Partial<typeof view>) => setView({ ...view, ...change, count: rowsAtOnce });
   return (
