@@ -3,6 +3,7 @@ import { preview } from 'vite';
 import { getLaunchOptions } from '../browser.js';
 import type { Player, Random, Sandbox } from './exercise.ts';
 import { createFaults } from './faults.ts';
+import { questions } from './questions.ts';
 import { learning, picking, typing } from './wordLists.ts';
 
 /*
@@ -13,7 +14,7 @@ import { learning, picking, typing } from './wordLists.ts';
  */
 
 /** Each kind of exercise in its turn. Another player of exercises is another line. */
-const players: Record<string, Player> = { typing, picking, learning };
+const players: Record<string, Player> = { typing, picking, learning, questions };
 
 const { SEED = 1, RUNS = 50, ONLY, PARALLEL = 4, PORT = 4199 } = process.env;
 const seed = Number(SEED);

@@ -22,10 +22,11 @@ export const createExercise = createAction<{
   restartId?: Id | false;
   callback?: () => void;
 }>('CREATE_EXERCISE');
-/** The exercise that the player plays from now on. */
-export const createExerciseSuccess = createAction('CREATE_EXERCISE_SUCCESS', (data: ContentExercise) => ({
-  payload: { data },
-}));
+/** The exercise that the player plays from now on. `awaited` are questions whose answers may still arrive. */
+export const createExerciseSuccess = createAction(
+  'CREATE_EXERCISE_SUCCESS',
+  (data: ContentExercise, awaited: number[] = []) => ({ payload: { data, awaited } }),
+);
 export const createExerciseError = createAction('CREATE_EXERCISE_ERROR');
 
 /** Loads an exercise that was begun before. */

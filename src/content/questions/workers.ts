@@ -18,7 +18,9 @@ import {
   stopTestError,
   storeTime,
 } from './actions.ts';
+import { listAwaitedQuestions } from './answers/answersUnderWay.ts';
 import { answerWatchers } from './answers/workers.ts';
+import { isOpenQuestion } from './countAnswers.ts';
 import { explanationWatchers } from './explanation/workers.ts';
 import type { ContentExercise, NewExercise } from './records.ts';
 import { selectQuestionExercise } from './selectors.ts';
@@ -74,9 +76,17 @@ export const questionWatchers = [
         }
         // Otherwise the questions that they belong to would be asked again.
         await waitForAnswers(tools);
+        // Asked before the request: until its reply comes, they may arrive.
+        const awaited = new Set(listAwaitedQuestions(id));
         const query = source ? { source } : {};
         const { data } = await tools.apiRequest<ExerciseReply>(`stage_exercises/${id}`, 'GET', query);
-        tools.put(createExerciseSuccess(data.exercise));
+        const open = data.exercise.questions.filter(isOpenQuestion).map((question) => question.id);
+        tools.put(
+          createExerciseSuccess(
+            data.exercise,
+            open.filter((questionId) => awaited.has(questionId)),
+          ),
+        );
       },
       (failure, _payload, { put, select }) => {
         // A page that shows questions already keeps them, and tries again.

@@ -38,15 +38,19 @@ export const sentAnswersReducer = createReducer(initialState, (on) => {
     if (isRefused) state.refusals[questionId] = (state.refusals[questionId] ?? 0) + 1;
   });
   // The loaded questions say which answers the server has.
-  on.addCase(createExerciseSuccess, (state) => {
-    state.missing = [];
+  on.addCase(createExerciseSuccess, (state, { payload }) => {
+    state.missing = payload.awaited;
   });
   on.addCase(clearQuestionExerciseState, ({ underWay }) => ({ ...initialState, underWay }));
 });
 
 const maxRefusals = 2;
 /** The server keeps refusing the answer, so the question is not asked again. */
-export const isGivenUp = ({ refusals }: SentAnswers, questionId: number) => (refusals[questionId] ?? 0) >= maxRefusals;
+const isGivenUp = ({ refusals }: SentAnswers, questionId: number) => (refusals[questionId] ?? 0) >= maxRefusals;
+
+/** The question is not asked now: its answer may still arrive, or never will. */
+export const isLeftOut = (sent: SentAnswers, questionId: number) =>
+  sent.missing.includes(questionId) || isGivenUp(sent, questionId);
 
 /** The server lacks an answer that it may still accept. */
 export const selectIsAnswerMissing = ({ sentAnswersReducer: sent }: WithSentAnswers) =>

@@ -24,11 +24,14 @@ import {
   storeTimeBetween,
 } from '../actions.ts';
 import type { AnswerCheck, ExerciseAnswerReply, QuestionDisplay } from '../records.ts';
+import { noteAnswer } from './answersUnderWay.ts';
 import type { WithSentAnswers } from './sentAnswers.ts';
 
 const typoCheckMs = 500;
 /** The verdict shows before the browser has the work of a request. */
 const pauseMs = 50;
+/** A request also ends when its page is closed, and may then still arrive. The page is gone before this has passed. */
+const closingMs = 1000;
 
 export const answerWatchers = [
   every(
@@ -38,12 +41,13 @@ export const answerWatchers = [
       const { exercise_id, question_id } = data.exercise_answer;
       const token = getLiveBattleRoomToken(code);
       const headers: Record<string, string> = token ? { 'X-Live-Battle-Room-Token': token } : {};
+      const forget = code ? undefined : noteAnswer(exercise_id, question_id);
       const { data: reply } = await apiRequest<ExerciseAnswerReply>(
         `exercises/${exercise_id}/exercise_answers`,
         'POST',
         data,
         { headers, outlivesPage: true },
-      );
+      ).finally(() => setTimeout(() => forget?.(), closingMs));
       if (code) put(setLiveBattleAnswerSummary(reply.exercise_answer.live_battle_answer_summary));
       put(sendQuestionAnswerSuccess(question_id, reply.exercise_answer));
     },

@@ -81,7 +81,7 @@ test('whatever happens to answers, none counts twice, and no result opens before
   // The pause after a failed load.
   const { setTimeout: wait } = globalThis;
   vi.spyOn(globalThis, 'setTimeout').mockImplementation(((act: () => void, ms = 0) =>
-    wait(act, ms > 1000 ? 1 : ms)) as typeof setTimeout);
+    wait(act, ms >= 1000 ? 1 : ms)) as typeof setTimeout);
   for (let seed = 1; seed <= RUNS; seed++) {
     const random = seedRandom(seed);
     const { stored, refusals } = startServer(random);

@@ -34,7 +34,9 @@ export function useEndWithStreak(
       return setIsDone(true);
     }
     const load = () => dispatch(resumeExerciseRequest({ id }));
-    const timer = setTimeout(load, hasTried.current ? pauseMs : 0);
+    // Before any question, the page has just been opened: the last answers of the former visit may still arrive.
+    const isEarly = hasTried.current || !getRun()?.turn;
+    const timer = setTimeout(load, isEarly ? pauseMs : 0);
     hasTried.current = true;
     return () => clearTimeout(timer);
   }, [run, isSending, loading]);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { isGivenUp, type WithSentAnswers } from '../answers/sentAnswers.ts';
+import { isLeftOut, type WithSentAnswers } from '../answers/sentAnswers.ts';
 import { isOpenQuestion } from '../countAnswers.ts';
 import type { WithQuestionExercise } from '../reducer.ts';
 import { selectQuestionExercise } from '../selectors.ts';
@@ -26,7 +26,7 @@ export function useQuestionRun({ clock, isPreview, allowsSkip }: Options) {
     const { exerciseNextReducer: exercise, sentAnswersReducer: sent } = store.getState();
     const { correctCount, incorrectCount, allow_typochecker } = exercise;
     driver.load({
-      questions: questions.filter((question) => isOpenQuestion(question) && !isGivenUp(sent, question.id)),
+      questions: questions.filter((question) => isOpenQuestion(question) && !isLeftOut(sent, question.id)),
       exerciseId: id,
       allowsTypoCheck: Boolean(allow_typochecker),
       allowsSkip,
