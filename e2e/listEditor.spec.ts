@@ -138,3 +138,16 @@ test('pairs are imported from a table, and a draft is deleted for good', async (
   await expect(page.getByText('Set successfully deleted')).toBeVisible();
   expect((await sandbox.requests(/lists/)).at(-1)).toMatchObject({ method: 'DELETE', path: 'lists/11' });
 });
+
+test('whoever leaves words that cannot be saved is asked first', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/create-list');
+  await cell(page, 'original', 0).fill('tree');
+  await page.locator('.create-list-header').getByRole('button').click();
+  const question = page.getByRole('dialog', { name: 'Leave without saving?' });
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await expect(cell(page, 'original', 0)).toHaveValue('tree');
+  await page.locator('.create-list-header').getByRole('button').click();
+  await question.getByRole('button', { name: 'Leave' }).click();
+  await expect(page).toHaveURL(/\/created$/);
+});

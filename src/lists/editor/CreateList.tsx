@@ -8,6 +8,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getSubjects } from '../../quizzes/details/actions.ts';
 import { selectSubjects } from '../../quizzes/details/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
+import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
@@ -38,12 +39,23 @@ function Editor({ listId }: { listId: string | undefined }) {
     if (createdListId !== null) keepDraft(createdListId);
   }, [createdListId]);
   const leave = useWayBack();
+  const confirm = useConfirmation();
+  const close = () => {
+    editor.saveAll();
+    if (!editor.hasUnsavedWords()) return leave();
+    confirm({
+      title: t('create_list.leave_confirm.title'),
+      description: t('create_list.leave_confirm.description'),
+      submitBtnTitle: t('create_list.leave_confirm.btn'),
+      onConfirm: leave,
+    });
+  };
   return (
     <PageMain className="create-list">
       <HelmetWrapper title={list.id === null ? 'titles.create_list' : 'titles.edit_list'} />
       <header className="create-list-header">
         <h1>{t(listId === undefined ? 'create_list.create_title' : 'create_list.edit_title')}</h1>
-        <Button type="icon-link" iconName="close" btnType="button" tabIndex={0} onClick={leave} />
+        <Button type="icon-link" iconName="close" btnType="button" tabIndex={0} onClick={close} />
       </header>
       {editedId === undefined || list.id !== null ? (
         <form onSubmit={(event) => event.preventDefault()}>
