@@ -73,6 +73,5 @@ test('a message that is tapped after signing out opens its page after signing in
   const data = { messageType: 'notification', notification_id: '7', landing_url: '/settings-account', tap: '1' };
   await emit(page, 'FirebaseMessaging', 'notificationReceived', { notification: { title: 'Hello', data } });
   await logIn(page, 'emma');
-  await page.getByRole('button', { name: 'My account' }).click();
-  await expect(page.getByRole('link', { name: 'Settings' })).toHaveAttribute('aria-current', 'page');
+  await expect(page.getByRole('region', { name: 'Personal details' })).toBeVisible();
 });

@@ -17,7 +17,8 @@ test.use({ serviceWorkers: 'block' });
 
 for (const [name, path, isLoaded] of [
   ['sign-in page', 'sign-in', (page: Page) => button(page, 'Log in')],
-  ['home page', 'recent', (page: Page) => page.getByRole('link', { name: 'Unit 3: travelling' })],
+  // The last of the lists: they are drawn a few at a time.
+  ['home page', 'recent', (page: Page) => page.getByRole('link', { name: 'Outdoors' })],
 ] as const)
   test(`the ${name} has all its texts before the others are there`, async ({ page, sandbox }) => {
     const release = await holdBackTexts(page);
