@@ -3,11 +3,15 @@ import * as chapters from './chapters/actions.ts';
 import { chapterDetailsReducer } from './chapters/reducer.ts';
 import * as exams from './exams/actions.ts';
 import { examDetailsReducer } from './exams/reducer.ts';
+import * as methods from './methods/actions.ts';
+import { methodReducer } from './methods/reducer.ts';
 import * as questions from './questions/actions.ts';
 import { sentAnswersReducer } from './questions/answers/sentAnswers.ts';
 import { exerciseNextReducer } from './questions/reducer.ts';
 import * as results from './results/actions.ts';
 import { testResultsReducer } from './results/reducer.ts';
+import * as subjects from './subjects/actions.ts';
+import { subjectDetailsReducer } from './subjects/reducer.ts';
 import * as topics from './topics/actions.ts';
 import * as learningPath from './topics/learningPath/actions.ts';
 import { learningPathReducer } from './topics/learningPath/reducer.ts';
@@ -22,6 +26,8 @@ export const content = {
     learningPathReducer,
     testResultsReducer,
     examDetailsReducer,
+    subjectDetailsReducer,
+    methodReducer,
   },
   workers: [
     { actions: questions, load: () => import('./questions/workers.ts') },
@@ -29,6 +35,8 @@ export const content = {
     { actions: exams, load: () => import('./exams/workers.ts') },
     { actions: results, load: () => import('./results/workers.ts') },
     { actions: learningPath, load: () => import('./topics/learningPath/workers.ts') },
+    { actions: subjects, load: () => import('./subjects/workers.ts') },
+    { actions: methods, load: () => import('./methods/workers.ts') },
     { actions: topics, load: () => import('./topics/workers.ts') },
   ],
 } satisfies Feature;
