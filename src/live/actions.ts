@@ -1,17 +1,97 @@
 import { createAction } from '@reduxjs/toolkit';
+import { createDataAction } from '../core/createDataAction.ts';
+import type {
+  EnterCodeError,
+  LiveBattleAnswerResult,
+  LiveBattleAnswerSummary,
+  LiveBattleQuestionDetails,
+  LiveBattleRoom,
+  LiveBattleSettings,
+  LiveBattleSetUp,
+} from './records.ts';
 
-export const setLiveBattleAnswerSummary = createAction('SET_LIVE_BATTLE_ANSWER_SUMMARY', (answerSummary: unknown) => ({
-  payload: { answerSummary },
-}));
+type Code = string | number;
+const wrapCode = (code: Code) => ({ payload: { code } });
 
-/** A room on lists or on a quiz. */
-interface LiveBattleSetUp {
-  locked: boolean;
-  list_ids?: number[];
-  /** Pairs of words; without them the whole lists are played. */
-  selected_words?: string[][];
-  exercise_type_code?: string;
-  user_quiz_id?: number;
-}
 /** Creates a room and opens it. */
-export const createLiveBattle = createAction('CREATE_LIVE_BATTLE', (data: LiveBattleSetUp) => ({ payload: { data } }));
+export const createLiveBattle = createDataAction<LiveBattleSetUp>('CREATE_LIVE_BATTLE');
+export const createLiveBattleSuccess = createDataAction<LiveBattleRoom>('CREATE_LIVE_BATTLE_SUCCESS');
+export const createLiveBattleError = createAction('CREATE_LIVE_BATTLE_ERROR');
+
+/** Fetches a room. `withRedirect` opens it, for somebody who has typed its code. */
+export const getBattleRoomData = createAction('GET_BATTLE_ROOM_DATA', (code: Code, withRedirect?: boolean) => ({
+  payload: { code, withRedirect },
+}));
+export const getBattleRoomDataSuccess = createDataAction<LiveBattleRoom>('GET_BATTLE_ROOM_DATA_SUCCESS');
+/** Why the viewer is not in a room; null forgets it. */
+export const getBattleRoomDataError = createDataAction<EnterCodeError | null>('GET_BATTLE_ROOM_DATA_ERROR');
+
+/** The viewer leaves or, with `roomUserId`, the host removes a player. */
+export const checkOutBattle = createAction(
+  'CHECK_OUT_BATTLE',
+  (roomUserId: number | undefined, code: Code | undefined) => ({ payload: { roomUserId, code } }),
+);
+export const checkOutBattleSuccess = createDataAction<unknown>('CHECK_OUT_BATTLE_SUCCESS');
+export const checkOutBattleError = createAction('CHECK_OUT_BATTLE_ERROR');
+
+/** The host ends the game for everybody. */
+export const closeBattle = createAction('CLOSE_BATTLE', wrapCode);
+export const closeBattleSuccess = createDataAction<unknown>('CLOSE_BATTLE_SUCCESS');
+export const closeBattleError = createAction('CLOSE_BATTLE_ERROR');
+
+/** With `onlyLock` a toast confirms it; else the dialog with the settings closes. */
+export const changeBattleSettings = createAction<{ code: Code; data: LiveBattleSettings; onlyLock?: boolean }>(
+  'CHANGE_BATTLE_SETTINGS',
+);
+export const changeBattleSettingsSuccess = createDataAction<Partial<LiveBattleRoom>>('CHANGE_BATTLE_SETTINGS_SUCCESS');
+export const changeBattleSettingsError = createAction('CHANGE_BATTLE_SETTINGS_ERROR');
+
+export const startBattle = createAction('START_BATTLE', wrapCode);
+export const startBattleSuccess = createDataAction<unknown>('START_BATTLE_SUCCESS');
+export const startBattleError = createAction('START_BATTLE_ERROR');
+
+export const goToNextScreen = createAction('GO_TO_NEXT_BATTLE_SCREEN', wrapCode);
+export const goToNextScreenSuccess = createAction('GO_TO_NEXT_BATTLE_SCREEN_SUCCESS');
+export const goToNextScreenError = createAction('GO_TO_NEXT_BATTLE_SCREEN_ERROR');
+export const skipBattleQuestion = createAction('SKIP_BATTLE_QUESTION', wrapCode);
+
+/** `type` "host" closes the room for everybody; with any other value a player leaves. */
+export const toggleCloseRoomModal = createDataAction<{ open?: boolean; type?: string }>('TOGGLE_CLOSE_ROOM_MODAL');
+/** `isClosingModal` is false while the question about quitting stands in front of the settings. */
+export const toggleRoomSettingsModal = createDataAction<{ open?: boolean; isClosingModal?: boolean }>(
+  'TOGGLE_ROOM_SETTINGS_MODAL',
+);
+export const toggleContinuePracticingModal = createDataAction<{ open: boolean }>('TOGGLE_CONTINUE_PRACTICING_MODAL');
+
+/** The overview of answers, by the room's code. */
+export const getAnswerResults = createAction('GET_ANSWER_RESULTS', (liveBattleRoomId: Code) => ({
+  payload: { liveBattleRoomId },
+}));
+export const getAnswerResultsSuccess = createAction<{ answerResults: LiveBattleAnswerResult[] }>(
+  'GET_ANSWER_RESULTS_SUCCESS',
+);
+export const getAnswerResultsError = createAction('GET_ANSWER_RESULTS_ERROR');
+/** What each player has answered to one question, for the host. */
+export const getQuestionAnswers = createAction(
+  'GET_QUESTION_ANSWERS',
+  (liveBattleRoomId: Code, questionId: number) => ({
+    payload: { liveBattleRoomId, questionId },
+  }),
+);
+export const getQuestionAnswersSuccess = createAction<{
+  questionAnswers: LiveBattleQuestionDetails;
+  questionId: number;
+}>('GET_QUESTION_ANSWERS_SUCCESS');
+export const getQuestionAnswersError = createAction<{ questionId: number }>('GET_QUESTION_ANSWERS_ERROR');
+
+/** The server's verdict on the viewer's answer to the current question. */
+export const setLiveBattleAnswerSummary = createAction(
+  'SET_LIVE_BATTLE_ANSWER_SUMMARY',
+  (answerSummary?: LiveBattleAnswerSummary) => ({ payload: { answerSummary } }),
+);
+export const clearAnswerSummary = createAction('CLEAR_ANSWER_SUMMARY');
+export const clearRemainingTime = createAction('CLEAR_REMAINING_TIME');
+/** Another question has begun: what the room's record says about the former one no longer holds. */
+export const clearFormerQuestion = createAction('CLEAR_FORMER_BATTLE_QUESTION');
+/** The live page has closed. */
+export const clearLiveBattleState = createAction('CLEAR_LIVE_BATTLE_STATE');

@@ -1,3 +1,8 @@
 import type { Feature } from '../core/feature.ts';
+import * as actions from './actions.ts';
+import { liveBattleReducer } from './room/reducer.ts';
 
-export const live = { slices: {} } satisfies Feature;
+export const live = {
+  slices: { liveBattleReducer },
+  workers: [{ actions, load: () => import('./room/workers.ts') }],
+} satisfies Feature;

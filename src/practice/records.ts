@@ -1,5 +1,6 @@
 import type { ExerciseTypeCode } from '../core/constants.ts';
 import type { ExerciseType } from '../core/records.ts';
+import type { LiveBattleAnswerSummary } from '../live/records.ts';
 
 /** A run of practice on word lists. The server keeps it, the practice page drives it. */
 export interface WordListExercise {
@@ -136,7 +137,7 @@ export interface AnswerReply {
   result_id?: number | string;
   streak?: ExerciseStreak;
   show_app_rating?: boolean;
-  live_battle_answer_summary?: unknown;
+  live_battle_answer_summary?: LiveBattleAnswerSummary;
 }
 
 /** The practice streak as it stands after a run. */

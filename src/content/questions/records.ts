@@ -1,5 +1,6 @@
 import type { QUESTION_TYPES } from '../../core/constants.ts';
 import type { PageSource } from '../../core/events/events.ts';
+import type { LiveBattleAnswerSummary } from '../../live/records.ts';
 import type { ExerciseStreak } from '../../practice/records.ts';
 
 /** A topic exercise, a chapter test, a quiz, an exam or a practice set: questions that are asked one by one. */
@@ -119,7 +120,11 @@ export interface ExerciseAnswerBody {
 }
 
 export interface ExerciseAnswerReply {
-  exercise_answer: { id?: number; streak?: ExerciseStreak | null; live_battle_answer_summary?: unknown };
+  exercise_answer: {
+    id?: number;
+    streak?: ExerciseStreak | null;
+    live_battle_answer_summary?: LiveBattleAnswerSummary;
+  };
 }
 
 /** What an exercise is made from. */

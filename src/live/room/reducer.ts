@@ -1,0 +1,143 @@
+import { createReducer } from '@reduxjs/toolkit';
+import {
+  changeBattleSettings,
+  changeBattleSettingsError,
+  changeBattleSettingsSuccess,
+  clearAnswerSummary,
+  clearFormerQuestion,
+  clearLiveBattleState,
+  clearRemainingTime,
+  createLiveBattle,
+  createLiveBattleError,
+  createLiveBattleSuccess,
+  getAnswerResults,
+  getAnswerResultsSuccess,
+  getBattleRoomData,
+  getBattleRoomDataError,
+  getBattleRoomDataSuccess,
+  getQuestionAnswers,
+  getQuestionAnswersError,
+  getQuestionAnswersSuccess,
+  goToNextScreen,
+  goToNextScreenError,
+  goToNextScreenSuccess,
+  setLiveBattleAnswerSummary,
+  toggleCloseRoomModal,
+  toggleContinuePracticingModal,
+  toggleRoomSettingsModal,
+} from '../actions.ts';
+import type { LiveBattleAnswerResult } from '../records.ts';
+import type { WithLiveBattle } from './selectors.ts';
+
+type State = WithLiveBattle['liveBattleReducer'];
+const noRoom: State = {
+  loading: false,
+  showError: false,
+  loadingSendCode: false,
+  enterCodeError: null,
+  battleRoomData: null,
+  loadingUpdateSettings: false,
+  closeRoomModalData: { open: false, type: 'user' },
+  roomSettingsModalData: { open: false, isClosingModal: true },
+  continuePracticingModalData: { open: false },
+  answerResults: [],
+  answerResultsLoading: false,
+  answerSummary: null,
+  loadingNextQuestion: false,
+};
+
+const clearTime = ({ battleRoomData }: State) => {
+  if (battleRoomData) battleRoomData.remaining_time_to_answer_in_seconds = null;
+};
+const changeAnswerResult = ({ answerResults }: State, questionId: number, change: Partial<LiveBattleAnswerResult>) => {
+  const result = answerResults.find(({ id }) => id === questionId);
+  if (result) Object.assign(result, change);
+};
+
+/** The room that the viewer is in, and what its screens ask the servers for. */
+export const liveBattleReducer = createReducer(noRoom, (on) => {
+  on.addCase(createLiveBattle, (state) => {
+    state.loading = true;
+  });
+  on.addCase(createLiveBattleSuccess, (state, { payload }) => {
+    state.loading = false;
+    state.battleRoomData = payload.data;
+  });
+  on.addCase(createLiveBattleError, (state) => {
+    state.loading = false;
+    state.showError = true;
+  });
+
+  on.addCase(getBattleRoomData, (state) => {
+    state.loadingSendCode = true;
+  });
+  on.addCase(getBattleRoomDataSuccess, (state, { payload }) => {
+    state.loadingSendCode = false;
+    state.battleRoomData = payload.data;
+  });
+  on.addCase(getBattleRoomDataError, (state, { payload }) => {
+    state.loadingSendCode = false;
+    state.enterCodeError = payload.data;
+  });
+
+  on.addCase(changeBattleSettings, (state) => {
+    state.loadingUpdateSettings = true;
+  });
+  on.addCase(changeBattleSettingsSuccess, (state, { payload }) => {
+    state.loadingUpdateSettings = false;
+    if (state.battleRoomData) Object.assign(state.battleRoomData, payload.data);
+  });
+  on.addCase(changeBattleSettingsError, (state) => {
+    state.loadingUpdateSettings = false;
+  });
+
+  on.addCase(toggleCloseRoomModal, (state, { payload }) => void Object.assign(state.closeRoomModalData, payload.data));
+  on.addCase(
+    toggleRoomSettingsModal,
+    (state, { payload }) => void Object.assign(state.roomSettingsModalData, payload.data),
+  );
+  on.addCase(toggleContinuePracticingModal, (state, { payload }) => {
+    state.continuePracticingModalData = payload.data;
+  });
+
+  on.addCase(goToNextScreen, (state) => {
+    state.loadingNextQuestion = true;
+    clearTime(state);
+  });
+  on.addCase(goToNextScreenSuccess, (state) => {
+    state.loadingNextQuestion = false;
+  });
+  on.addCase(goToNextScreenError, (state) => {
+    state.loadingNextQuestion = false;
+  });
+
+  on.addCase(getAnswerResults, (state) => {
+    state.answerResultsLoading = true;
+  });
+  on.addCase(getAnswerResultsSuccess, (state, { payload }) => {
+    state.answerResultsLoading = false;
+    state.answerResults = payload.answerResults;
+  });
+  on.addCase(getQuestionAnswers, (state, { payload }) =>
+    changeAnswerResult(state, payload.questionId, { loading: true }),
+  );
+  on.addCase(getQuestionAnswersSuccess, (state, { payload }) =>
+    changeAnswerResult(state, payload.questionId, { loading: false, question: payload.questionAnswers }),
+  );
+  on.addCase(getQuestionAnswersError, (state, { payload }) =>
+    changeAnswerResult(state, payload.questionId, { loading: false }),
+  );
+
+  on.addCase(setLiveBattleAnswerSummary, (state, { payload }) => {
+    state.answerSummary = payload.answerSummary ?? null;
+  });
+  on.addCase(clearAnswerSummary, (state) => {
+    state.answerSummary = null;
+  });
+  on.addCase(clearRemainingTime, clearTime);
+  on.addCase(clearFormerQuestion, (state) => {
+    clearTime(state);
+    if (state.battleRoomData) state.battleRoomData.current_question_or_word_summary = null;
+  });
+  on.addCase(clearLiveBattleState, () => noRoom);
+});

@@ -1,0 +1,169 @@
+import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { handleError } from '../../core/failures/errors.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { responseOf } from '../../core/requests/api.ts';
+import { getLiveBattleRoomToken, removeLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
+import { t } from '../../core/translation/translation.ts';
+import { every, fetches, latest, shows, until } from '../../core/workers.ts';
+import {
+  changeBattleSettings,
+  changeBattleSettingsError,
+  changeBattleSettingsSuccess,
+  checkOutBattle,
+  checkOutBattleError,
+  checkOutBattleSuccess,
+  clearLiveBattleState,
+  closeBattle,
+  closeBattleError,
+  closeBattleSuccess,
+  createLiveBattle,
+  createLiveBattleError,
+  createLiveBattleSuccess,
+  getAnswerResults,
+  getAnswerResultsError,
+  getAnswerResultsSuccess,
+  getBattleRoomData,
+  getBattleRoomDataError,
+  getBattleRoomDataSuccess,
+  getQuestionAnswers,
+  getQuestionAnswersError,
+  getQuestionAnswersSuccess,
+  goToNextScreen,
+  goToNextScreenError,
+  goToNextScreenSuccess,
+  skipBattleQuestion,
+  startBattle,
+  startBattleError,
+  startBattleSuccess,
+  toggleRoomSettingsModal,
+} from '../actions.ts';
+import type { LiveBattleAnswerResult, LiveBattleQuestionDetails, LiveBattleRoom } from '../records.ts';
+import { selectBattleRoom } from './selectors.ts';
+
+interface RoomReply {
+  live_battle_room: LiveBattleRoom;
+}
+
+/** Tells the server which player asks. The host and those who have not joined have no token. */
+function withToken(code: string | number) {
+  const token = getLiveBattleRoomToken(code);
+  return { headers: token ? { 'X-Live-Battle-Room-Token': token } : undefined };
+}
+
+export const roomWatchers = [
+  latest(
+    createLiveBattle,
+    async ({ data: live_battle_room }, { apiRequest, put }) => {
+      const { data } = await apiRequest<RoomReply>('live_battle_rooms', 'POST', { live_battle_room });
+      // Before the page opens, which would else fetch the room once more.
+      put(createLiveBattleSuccess(data.live_battle_room));
+      navigate(`/live/${data.live_battle_room.code}`);
+    },
+    (failure, _payload, { put }) => {
+      put(createLiveBattleError());
+      put(handleError(failure));
+    },
+  ),
+
+  every(
+    checkOutBattle,
+    async ({ roomUserId, code }, { apiRequest, put, select }) => {
+      const room = select(selectBattleRoom);
+      const own = room?.live_battle_room_user?.id;
+      const roomCode = code ?? room?.code ?? '';
+      const isLeaving = roomUserId === undefined || roomUserId === own;
+      const id = roomUserId ?? own;
+      if (id === undefined) return;
+      const path = `live_battle_room_users/${id}`;
+      const { data } = await apiRequest(path, 'DELETE', {}, isLeaving ? withToken(roomCode) : {});
+      if (isLeaving) removeLiveBattleRoomToken(roomCode);
+      put(checkOutBattleSuccess(data));
+    },
+    shows('notification', checkOutBattleError),
+  ),
+
+  // The host has left the page by now: the error view would stand in place of another one.
+  fetches(
+    closeBattle,
+    ({ code }) => [`live_battle_rooms/${code}/close`, 'POST'],
+    closeBattleSuccess,
+    shows('notification', closeBattleError),
+  ),
+
+  fetches(
+    goToNextScreen,
+    ({ code }) => [`live_battle_rooms/${code}/go_to_next_screen`, 'POST'],
+    () => goToNextScreenSuccess(),
+    shows('notification', goToNextScreenError),
+  ),
+  every(
+    skipBattleQuestion,
+    async ({ code }, { apiRequest }) => {
+      await apiRequest(`live_battle_rooms/${code}/skip_current_question_or_word`, 'POST');
+    },
+    shows('notification'),
+  ),
+
+  // What is asked for the live page ends with it, and neither fills the next room nor blocks the next page.
+  ...[
+    every(
+      getBattleRoomData,
+      async ({ code, withRedirect }, { apiRequest, put }) => {
+        const path = `live_battle_rooms/${encodeURIComponent(code)}`;
+        const { data } = await apiRequest<RoomReply>(path, 'GET', {}, withToken(code));
+        put(getBattleRoomDataSuccess(data.live_battle_room));
+        if (!withRedirect) return;
+        put(getBattleRoomDataError(null));
+        navigateReplace(`/live/${code}`);
+      },
+      (failure, { code }, { put, select }) => {
+        const { status, data } = responseOf(failure) ?? {};
+        if (status === 404 || status === 409) {
+          put(getBattleRoomDataError({ code: status, roomCode: String(code), message: data?.error }));
+          navigateReplace('/live');
+        } else if (!status && String(select(selectBattleRoom)?.code) === String(code)) {
+          // A weak line must not put the error view in place of a game that goes on.
+          put(handleError(failure, 'ignore'));
+          put(getBattleRoomDataError(null));
+        } else put(handleError(failure));
+      },
+    ),
+
+    every(
+      changeBattleSettings,
+      async ({ code, data: settings, onlyLock }, { apiRequest, put }) => {
+        const body = { live_battle_room: settings };
+        const { data } = await apiRequest<RoomReply>(`live_battle_rooms/${code}`, 'PATCH', body);
+        const text = settings.locked ? 'lock_room_notification' : 'unlock_room_notification';
+        if (onlyLock) put(createNotification({ title: t(`live_battle.settings.${text}`) }));
+        else put(toggleRoomSettingsModal({ open: false }));
+        put(changeBattleSettingsSuccess(data.live_battle_room));
+      },
+      shows('page-blocking', changeBattleSettingsError),
+    ),
+
+    fetches(
+      startBattle,
+      ({ code }) => [`live_battle_rooms/${code}/start`, 'POST'],
+      startBattleSuccess,
+      shows('page-blocking', startBattleError),
+    ),
+
+    fetches(
+      getAnswerResults,
+      ({ liveBattleRoomId: code }) => [`live_battle_rooms/${code}/questions`, 'GET', {}, withToken(code)],
+      ({ questions }: { questions: LiveBattleAnswerResult[] }) => getAnswerResultsSuccess({ answerResults: questions }),
+      shows('page-blocking', getAnswerResultsError),
+    ),
+    fetches(
+      getQuestionAnswers,
+      ({ liveBattleRoomId: code, questionId }) => [`live_battle_rooms/${code}/questions/${questionId}`],
+      ({ question }: { question: LiveBattleQuestionDetails }, { questionId }) =>
+        getQuestionAnswersSuccess({ questionAnswers: question, questionId }),
+      (failure, { questionId }, { put }) => {
+        put(handleError(failure));
+        put(getQuestionAnswersError({ questionId }));
+      },
+    ),
+  ].map((watcher) => until(clearLiveBattleState, watcher)),
+];
