@@ -1,7 +1,9 @@
 import type { SandboxApp } from '../server/request.ts';
+import { mountLessons } from './lessons.ts';
 import { mountSongs } from './songs.ts';
 
 /** Lessons, the tutor chat and study songs. */
 export function mountTutoring(app: SandboxApp) {
+  mountLessons(app);
   mountSongs(app);
 }

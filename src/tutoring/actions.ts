@@ -2,14 +2,18 @@ import { createAction } from '@reduxjs/toolkit';
 import type { QuestionAnswer, QuestionDisplay } from '../content/questions/records.ts';
 import { createDataAction } from '../core/createDataAction.ts';
 import type { PageSource } from '../core/events/events.ts';
+import type { LessonChapter, LessonPage } from './lessons/records.ts';
 
-interface LessonRequestDialog {
+export interface LessonRequestDialog {
   open: boolean;
-  lessonData?: object;
-  /** What the lesson is asked for. */
-  additionalData?: { book?: object; chapter?: object };
+  /** The page of the lesson for which another time is asked. */
+  lessonData?: LessonPage;
+  /** The chapter for which a lesson is asked. */
+  additionalData?: { book?: { id: number }; chapter?: LessonChapter };
+  /** Called once the server has the request. */
   callback?: () => void;
 }
+/** Opens or closes the dialog in which a lesson is asked. */
 export const toggleLessonRequestModal = createAction('TOGGLE_LESSON_REQUEST_MODAL', (data: LessonRequestDialog) => ({
   payload: { data },
 }));

@@ -1,8 +1,30 @@
 import type { Feature } from '../core/feature.ts';
+import * as attend from './attend/actions.ts';
+import { lessonReducer } from './attend/reducer.ts';
+import * as lessonDetails from './lessons/details/actions.ts';
+import { lessonDetailsReducer, tutoringSharedReducer } from './lessons/details/reducer.ts';
+import * as lessonOverview from './lessons/overview/actions.ts';
+import { lessonOverviewReducer } from './lessons/overview/reducer.ts';
+import * as lessonRequest from './lessons/request/actions.ts';
+import { lessonRequestModalReducer } from './lessons/request/reducer.ts';
 import * as songs from './songs/actions.ts';
 import { studySongModalReducer, studySongReducer } from './songs/reducer.ts';
 
 export const tutoring = {
-  slices: { studySongReducer, studySongModalReducer },
-  workers: [{ actions: songs, load: () => import('./songs/workers.ts') }],
+  slices: {
+    lessonOverviewReducer,
+    lessonDetailsReducer,
+    tutoringSharedReducer,
+    lessonRequestModalReducer,
+    lessonReducer,
+    studySongReducer,
+    studySongModalReducer,
+  },
+  workers: [
+    { actions: lessonOverview, load: () => import('./lessons/overview/workers.ts') },
+    { actions: lessonDetails, load: () => import('./lessons/details/workers.ts') },
+    { actions: lessonRequest, load: () => import('./lessons/request/workers.ts') },
+    { actions: attend, load: () => import('./attend/workers.ts') },
+    { actions: songs, load: () => import('./songs/workers.ts') },
+  ],
 } satisfies Feature;

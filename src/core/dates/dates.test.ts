@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import en from '../../texts/enLocale.json';
 import { startTexts } from '../translation/translation.ts';
-import { formatLessonTimeSlot, timeAgo } from './dates.ts';
+import { timeAgo } from './dates.ts';
 import { formatDurationMinutes, formatMinutesSeconds } from './durations.ts';
 
 beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
@@ -40,13 +40,3 @@ test.each([
   [120, '±2 min'],
   [121, '±3 min'],
 ])('%d seconds as an estimate', (seconds, text) => expect(formatDurationMinutes(seconds)).toBe(text));
-
-test('a lesson slot needs both its ends', () => {
-  const starts_at = new Date(2026, 2, 3, 16, 5);
-  const ends_at = new Date(2026, 2, 3, 17, 0);
-  expect(formatLessonTimeSlot({ starts_at, ends_at })).toEqual({
-    text: 'Tuesday 3 March',
-    subText: ' · 16:05 - 17:00',
-  });
-  expect(formatLessonTimeSlot({ starts_at })).toEqual({ text: '', subText: '' });
-});

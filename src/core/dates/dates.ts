@@ -30,19 +30,3 @@ export function timeAgo(date: ConfigType, now = Date.now()) {
   const minutes = Math.round(passedMs / minuteMs);
   return minutes > 1 ? `${minutes} ${t('general.minutes')} ${t('general.past')}` : t('general.just_now');
 }
-
-/** When a lesson is: its day, and from when to when. */
-export function formatLessonTimeSlot({ starts_at, ends_at }: { starts_at?: ConfigType; ends_at?: ConfigType }) {
-  if (!starts_at || !ends_at) return { text: '', subText: '' };
-  const day = dayjs(starts_at).format('dddd D MMMM');
-  return {
-    text: day.charAt(0).toUpperCase() + day.slice(1),
-    subText: ` · ${formatTime(starts_at)} - ${formatTime(ends_at)}`,
-  };
-}
-
-/** A clock time that was given in UTC, moved to the device's own. Changes the date itself. */
-export function toLocalTime(date: Date) {
-  date.setTime(date.getTime() - new Date().getTimezoneOffset() * minuteMs);
-  return date;
-}

@@ -1,0 +1,33 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { Subject } from '../../../content/records.ts';
+import { createDataAction } from '../../../core/createDataAction.ts';
+import type { LessonBook, LessonRequest, LessonTimeSlot, TutoringLesson } from '../records.ts';
+
+/** The user's books for which lessons can be asked. */
+export const getBooksForLessons = createDataAction<number>('GET_BOOKS_FOR_LESSONS');
+export const getBooksForLessonsSuccess = createDataAction<LessonBook[]>('GET_BOOKS_FOR_LESSONS_SUCCESS');
+export const getBooksForLessonsError = createAction('GET_BOOKS_FOR_LESSONS_ERROR');
+
+export const getLessonRequestSubjects = createAction('GET_SUBJECTS');
+export const getLessonRequestSubjectsSuccess = createDataAction<Subject[]>('GET_SUBJECTS_SUCCESS');
+export const getLessonRequestSubjectsError = createAction('GET_SUBJECTS_ERROR');
+
+/** Whether the chapter has a lesson already. */
+export const getAvailableLesson = createDataAction<{ chapter_id: number }>('GET_LESSON_BY_CHAPTER');
+export const getAvailableLessonSuccess = createDataAction<TutoringLesson | false>('GET_LESSON_BY_CHAPTER_SUCCESS');
+export const getAvailableLessonError = createAction('GET_LESSON_BY_CHAPTER_ERROR');
+
+/** The times at which a lesson could be before a test on this day. */
+export const getAvailableSlots = createDataAction<Date>('GET_AVAILABLE_SLOTS');
+export const getAvailableSlotsSuccess = createDataAction<LessonTimeSlot[]>('GET_AVAILABLE_SLOTS_SUCCESS');
+export const getAvailableSlotsError = createAction('GET_AVAILABLE_SLOTS_ERROR');
+
+export const addLessonRequest = createAction(
+  'ADD_LESSON_REQUEST',
+  (data: { lesson_request: LessonRequest }, callback?: () => void) => ({ payload: { data, callback } }),
+);
+export const addLessonRequestSuccess = createAction('ADD_LESSON_REQUEST_SUCCESS');
+export const addLessonRequestError = createAction('ADD_LESSON_REQUEST_ERROR');
+
+/** The dialog has closed. */
+export const clearInitialState = createAction('CLEAR_LESSON_REQUEST_MODAL_STATE');
