@@ -116,18 +116,21 @@ function counts(viewer: Viewer): Pick<GroupsOverview, 'invited_groups_count' | '
   };
 }
 
-/** What is not sent stays as it is. */
+/** What is not sent stays as it is, and null empties it. */
 function readSettings(settings: GroupSettings): Partial<StoredGroup> {
-  const { name, shared, auto_join, remote_image_url, subject_id, institute_id, grade_id, school_id } = settings;
-  const read: Partial<StoredGroup> = {
-    name,
-    shared,
-    autoJoin: auto_join,
-    imageUrl: remote_image_url ?? undefined,
+  const { education_type: type, subject_id } = settings;
+  const read: { [Key in keyof StoredGroup]?: StoredGroup[Key] | null } = {
+    name: settings.name,
+    shared: settings.shared,
+    autoJoin: settings.auto_join,
+    imageUrl: settings.remote_image_url,
     subject: subject_id ? find(subjects, subject_id) : undefined,
-    instituteId: institute_id,
-    gradeId: grade_id,
-    schoolId: school_id,
+    instituteId: settings.institute_id,
+    typeId: type === null ? null : type?.id,
+    trackId: settings.school_track_id,
+    gradeId: settings.grade_id,
+    schoolId: settings.school_id,
   };
-  return Object.fromEntries(Object.entries(read).filter(([, value]) => value !== undefined));
+  const sent = Object.entries(read).filter(([, value]) => value !== undefined);
+  return Object.fromEntries(sent.map(([key, value]) => [key, value ?? undefined]));
 }

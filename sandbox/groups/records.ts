@@ -35,23 +35,30 @@ export function openGroupOf(c: Context<SandboxEnv>): StoredGroup {
 /** Those who take part, the owner included. */
 const countMembers = (group: StoredGroup) => 1 + group.members.filter(({ userId }) => isInside(group, userId)).length;
 
-function gradeOf({ gradeId }: StoredGroup) {
-  const levels = typesOf(1).flatMap((type) => (type.options ?? []).map((level) => ({ type, level })));
-  const place = levels.find(({ level }) => level.options?.some(({ grade_id }) => grade_id === gradeId));
-  const grade = place?.level.options?.find(({ grade_id }) => grade_id === gradeId);
-  return place && grade && { ...place, grade };
+/** The type, level and class of a group, as far as they were chosen: the seeds know only the class. */
+function placeOf({ typeId, trackId, gradeId }: StoredGroup) {
+  const types = typesOf(1);
+  const levels = types.flatMap((type) => (type.options ?? []).map((level) => ({ type, level })));
+  const place = levels.find(
+    ({ level }) => level.school_track_id === trackId || level.options?.some(({ grade_id }) => grade_id === gradeId),
+  );
+  return {
+    type: place?.type ?? types.find(({ id }) => id === typeId),
+    level: place?.level,
+    grade: place?.level.options?.find(({ grade_id }) => grade_id === gradeId),
+  };
 }
 
 export function groupCard(group: StoredGroup, viewer: Viewer): GroupCard {
-  const place = gradeOf(group);
+  const { level, grade } = placeOf(group);
   return {
     id: group.id,
     name: group.name,
     image: { url: group.imageUrl },
     school_name: schools.find(({ id }) => id === group.schoolId)?.name,
-    school_track: place && { name: place.level.title },
-    grade_short_name: place?.grade.title,
-    members_count: countMembers(group),
+    school_track: level && { name: level.title },
+    grade_short_name: grade?.title,
+    members_count: countMembers(group) - 1,
     subject: { icon_url: subjectRecord(group.subject, viewer).icon_url },
     is_owner: isLeader(group, viewer.userId),
   };
@@ -59,7 +66,7 @@ export function groupCard(group: StoredGroup, viewer: Viewer): GroupCard {
 
 export function groupRecord(group: StoredGroup, viewer: Viewer): Group {
   const { id, name, ownerId, imageUrl, members, secret } = group;
-  const place = gradeOf(group);
+  const { type, level, grade } = placeOf(group);
   const own = memberOf(group, viewer.userId);
   const leads = isLeader(group, viewer.userId);
   const school = schools.find((entry) => entry.id === group.schoolId);
@@ -80,15 +87,13 @@ export function groupRecord(group: StoredGroup, viewer: Viewer): Group {
     image_url: imageUrl,
     normal_image: imageUrl,
     school: school && { name: school.name },
-    ...(place && {
-      grade: {
-        id: place.grade.grade_id,
-        short_name: place.grade.title,
-        full_name: `${place.level.title} ${place.grade.title}`,
-      },
-      school_track: { id: place.level.school_track_id, name: place.level.title },
-      education_type: { id: place.type.id, name: place.type.title },
-    }),
+    grade: grade && {
+      id: grade.grade_id,
+      short_name: grade.title,
+      full_name: `${level?.title} ${grade.title}`,
+    },
+    school_track: level && { id: level.school_track_id, name: level.title },
+    education_type: type && { id: type.id, name: type.title },
     subject_data: subjectRecord(group.subject, viewer),
   };
 }

@@ -27,6 +27,8 @@ export interface StoredGroup {
   secret: string;
   instituteId?: number;
   schoolId?: number;
+  typeId?: number;
+  trackId?: number;
   gradeId?: number;
   imageUrl?: string;
 }

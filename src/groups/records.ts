@@ -1,3 +1,4 @@
+import type { EducationType } from '../accounts/records.ts';
 import type { ContentQuestion } from '../content/questions/records.ts';
 import type { Subject } from '../content/records.ts';
 import type { Crumb, ExerciseType, PracticeableItem, ProfileImage, PublicUser } from '../core/records.ts';
@@ -87,6 +88,9 @@ export interface GroupMember {
   last_practised?: string;
 }
 
+/** Somebody who works at the institute of a group. */
+export type Teacher = Pick<GroupMember, 'id' | 'first_name' | 'last_name' | 'email' | 'profile_image'>;
+
 /** A list, quiz, topic or chapter that the group practises. */
 export interface GroupItem extends PracticeableItem {
   title_display?: string;
@@ -105,16 +109,16 @@ export interface GroupItemRef {
 
 /** What is saved of a group: an ordinary one, that of a school, or `auto_join` alone. */
 export interface GroupSettings {
-  name?: string;
+  name?: string | null;
   shared?: boolean;
   auto_join?: boolean;
   remote_image_url?: string | null;
   subject_id?: number;
   institute_id?: number;
-  education_type?: number | string;
-  school_track_id?: number;
-  grade_id?: number;
-  school_id?: number;
+  education_type?: EducationType | null;
+  school_track_id?: number | null;
+  grade_id?: number | null;
+  school_id?: number | null;
 }
 
 export interface InvitationBody {

@@ -1,0 +1,108 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { Group, GroupItem, GroupMember } from '../records.ts';
+import * as actions from './actions.ts';
+
+export interface WithGroupDetails {
+  groupDetailsReducer: {
+    /** The group's items or its members are loading. */
+    loading: boolean;
+    /** Without an `id` it has not been loaded yet. */
+    groupDetails: Partial<Group>;
+    /** What the group practises; null before it was loaded. */
+    lists: GroupItem[] | null;
+    addListModalLoading: boolean;
+    /** Without the owner, whom the group itself names; null before they were loaded. */
+    members: GroupMember[] | null;
+    groupInviteModal: { open: boolean; loading: boolean; activeTabIndex: number; groupId?: number | string };
+    /** E-mail addresses and user names that were typed and belong to nobody. */
+    inviteMembersForm: { unknownUsers: string[] };
+    /** The viewer may not see what is in the group. */
+    showEmptyState: boolean;
+  };
+}
+const initialState: WithGroupDetails['groupDetailsReducer'] = {
+  loading: false,
+  groupDetails: {},
+  lists: null,
+  addListModalLoading: false,
+  members: null,
+  groupInviteModal: { open: false, loading: false, activeTabIndex: 0 },
+  inviteMembersForm: { unknownUsers: [] },
+  showEmptyState: false,
+};
+
+/** The group whose page is open. */
+export const groupDetailsReducer = createReducer(initialState, (on) => {
+  on.addCase(actions.getGroupDetailsSuccess, (state, { payload }) => {
+    state.groupDetails = payload;
+  });
+  on.addCase(actions.getGroupListsSuccess, (state, { payload }) => {
+    state.loading = false;
+    state.lists = payload;
+  });
+  on.addCase(actions.getGroupMembersSuccess, (state, { payload }) => {
+    state.loading = false;
+    state.members = payload;
+  });
+  on.addCase(actions.cleanMembersState, (state) => {
+    state.loading = false;
+    state.members = null;
+  });
+  on.addCase(actions.addGroupItems, (state) => {
+    state.addListModalLoading = true;
+  });
+  on.addCase(actions.acceptUserSuccess, (state, { payload }) => {
+    const member = state.members?.find(({ id }) => id === payload.userId);
+    if (member) member.status = 'is_group_member_but_not_owner';
+    countAnsweredRequest(state);
+  });
+  on.addCase(actions.declineUserSuccess, (state, { payload }) => {
+    removeMember(state, payload.userId);
+    countAnsweredRequest(state);
+  });
+  on.addCase(actions.toggleGroupInviteModal, (state, { payload: { data, activeTabIndex } }) => {
+    state.groupInviteModal = { ...data, activeTabIndex, loading: false };
+    state.inviteMembersForm = initialState.inviteMembersForm;
+  });
+  on.addCase(actions.checkIfUserExistError, ({ inviteMembersForm }, { payload }) => {
+    inviteMembersForm.unknownUsers.push(payload.fieldValue);
+  });
+  on.addCase(actions.inviteUsers, (state) => {
+    state.groupInviteModal.loading = true;
+  });
+  on.addCase(actions.inviteUsersSuccess, (state) => {
+    state.groupInviteModal.loading = false;
+    state.groupInviteModal.open = false;
+  });
+  on.addCase(actions.inviteUsersError, (state) => {
+    state.groupInviteModal.loading = false;
+  });
+  on.addCase(actions.clearInviteUsersForm, (state) => {
+    state.inviteMembersForm = initialState.inviteMembersForm;
+  });
+  on.addCase(actions.clearGroupDetails, () => initialState);
+
+  on.addMatcher(isAnyOf(actions.getGroupLists, actions.getGroupMembers), (state) => {
+    state.loading = true;
+  });
+  on.addMatcher(isAnyOf(actions.getGroupListsError, actions.getGroupMembersError), (state, { payload }) => {
+    state.loading = false;
+    state.showEmptyState = payload.status === 403;
+  });
+  on.addMatcher(isAnyOf(actions.addGroupItemsSuccess, actions.addGroupItemsError), (state) => {
+    state.addListModalLoading = false;
+  });
+  on.addMatcher(isAnyOf(actions.deleteUserSuccess, actions.revokeUserInviteSuccess), (state, { payload }) =>
+    removeMember(state, payload.groupUserId),
+  );
+});
+
+type State = WithGroupDetails['groupDetailsReducer'];
+function removeMember(state: State, userId: number) {
+  state.members = state.members?.filter(({ id }) => id !== userId) ?? null;
+}
+function countAnsweredRequest({ groupDetails }: State) {
+  if (groupDetails.requested_to_join_count) groupDetails.requested_to_join_count--;
+}
+
+export const selectGroupPage = (state: WithGroupDetails) => state.groupDetailsReducer;

@@ -1,0 +1,205 @@
+import { handleError } from '../../core/failures/errors.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { statusOf } from '../../core/requests/api.ts';
+import { truncateText } from '../../core/text/titles.ts';
+import { t } from '../../core/translation/translation.ts';
+import { every, type Fail, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import type { Group, GroupItem, GroupMember, InvitationBody } from '../records.ts';
+import {
+  acceptUser,
+  acceptUserError,
+  acceptUserSuccess,
+  addGroupItems,
+  addGroupItemsError,
+  addGroupItemsSuccess,
+  checkIfUserExistError,
+  checkIfUserExistRequest,
+  clearGroupDetails,
+  declineUser,
+  declineUserError,
+  declineUserSuccess,
+  deleteListFromGroupError,
+  deleteListFromGroupRequest,
+  deleteUser,
+  deleteUserError,
+  deleteUserSuccess,
+  getGroupDetails,
+  getGroupDetailsError,
+  getGroupDetailsSuccess,
+  getGroupLists,
+  getGroupListsError,
+  getGroupListsSuccess,
+  getGroupMembers,
+  getGroupMembersError,
+  getGroupMembersSuccess,
+  inviteUsers,
+  inviteUsersError,
+  inviteUsersSuccess,
+  promoteGroupUserToManager,
+  promoteGroupUserToManagerFinal,
+  revokeUserInvite,
+  revokeUserInviteError,
+  revokeUserInviteSuccess,
+} from './actions.ts';
+import { selectGroupPage } from './reducer.ts';
+
+/** How long an accepted member stays among those who asked: as long as the news is read. */
+const acceptedMs = 3000;
+
+type Id = number | string;
+/** Whether the page of this group is still open: what is done in one group must not show in another. */
+const isShown = (groupId: Id, { select }: WorkerTools) =>
+  String(select(selectGroupPage).groupDetails.id) === String(groupId);
+
+/** The page has its own words for those who may not see what is in the group. */
+const showsUnlessRefused =
+  (end: typeof getGroupListsError | typeof getGroupMembersError): Fail<unknown> =>
+  (failure, _payload, { put }) => {
+    const status = statusOf(failure);
+    if (status !== 403) put(handleError(failure, 'content-blocking'));
+    put(end({ status }));
+  };
+
+export const groupDetailsWatchers = [
+  until(
+    clearGroupDetails,
+    fetchesLatest(
+      getGroupDetails,
+      ({ groupId }) => [`groups/${groupId}`],
+      ({ group, breadcrumbs }: { group: Group; breadcrumbs: Group['breadcrumbs'] }) =>
+        getGroupDetailsSuccess({ ...group, breadcrumbs }),
+      shows('page-blocking', getGroupDetailsError),
+    ),
+  ),
+
+  until(
+    clearGroupDetails,
+    fetchesLatest(
+      getGroupLists,
+      ({ groupId }) => [`groups/${groupId}/practiceable_items`],
+      ({ practiceable_items }: { practiceable_items: GroupItem[] }) => getGroupListsSuccess(practiceable_items),
+      showsUnlessRefused(getGroupListsError),
+    ),
+  ),
+  every(
+    addGroupItems,
+    async ({ id, practiceableItems }, tools) => {
+      await tools.apiRequest(`groups/${id}/add_practiceable_items`, 'PATCH', { practiceable_items: practiceableItems });
+      tools.put(addGroupItemsSuccess());
+      if (isShown(id, tools)) tools.put(getGroupLists({ groupId: id }));
+      const title = t('group_details.add_exercise_to_group', { count: practiceableItems.length });
+      tools.put(createNotification({ title }));
+    },
+    shows('notification', addGroupItemsError),
+  ),
+  every(
+    deleteListFromGroupRequest,
+    async ({ data: { groupId, id, type } }, tools) => {
+      await tools.apiRequest(`groups/${groupId}/remove_practiceable_item`, 'POST', { practiceable_item: { type, id } });
+      tools.put(createNotification({ title: t('group_details.actions.success_list_delete_notification') }));
+      if (isShown(groupId, tools)) tools.put(getGroupLists({ groupId }));
+    },
+    shows('notification', deleteListFromGroupError),
+  ),
+
+  until(
+    clearGroupDetails,
+    fetchesLatest(
+      getGroupMembers,
+      ({ groupId, range = 'all' }) => [`groups/${groupId}/users`, 'GET', { range }],
+      ({ users }: { users: GroupMember[] }) => getGroupMembersSuccess(users),
+      showsUnlessRefused(getGroupMembersError),
+    ),
+  ),
+  every(
+    deleteUser,
+    async ({ groupId, groupUserId, callback }, tools) => {
+      await tools.apiRequest(`groups/${groupId}/users/${groupUserId}`, 'DELETE');
+      if (isShown(groupId, tools)) tools.put(deleteUserSuccess({ groupUserId }));
+      callback?.();
+    },
+    shows('notification', deleteUserError),
+  ),
+  every(
+    promoteGroupUserToManager,
+    async ({ groupId, user, callback }, { apiRequest, put }) => {
+      await apiRequest(`groups/${groupId}/users/${user.id}/promote_to_manager`, 'POST');
+      callback?.();
+      const name = truncateText(user.first_name);
+      put(createNotification({ title: t('group_details.set_manager_role_notification', { name }) }));
+      put(promoteGroupUserToManagerFinal());
+    },
+    shows('notification', promoteGroupUserToManagerFinal),
+  ),
+  every(
+    acceptUser,
+    async ({ groupId, userId, firstName, lastName }, tools) => {
+      await tools.apiRequest(`groups/${groupId}/users/${userId}/accept_request`, 'POST');
+      const title = t('group_details.accept_user_notification', { firstName, lastName });
+      tools.put(createNotification({ title }));
+      await new Promise((resolve) => setTimeout(resolve, acceptedMs));
+      if (isShown(groupId, tools)) tools.put(acceptUserSuccess({ userId }));
+    },
+    (failure, { errorCallback }, tools) => {
+      shows('notification', acceptUserError)(failure, undefined, tools);
+      errorCallback?.();
+    },
+  ),
+  every(
+    declineUser,
+    async ({ groupId, userId }, tools) => {
+      await tools.apiRequest(`groups/${groupId}/users/${userId}/reject_request`, 'DELETE');
+      if (isShown(groupId, tools)) tools.put(declineUserSuccess({ userId }));
+    },
+    shows('notification', declineUserError),
+  ),
+  every(
+    revokeUserInvite,
+    async ({ groupId, groupUserId }, tools) => {
+      await tools.apiRequest(`groups/${groupId}/users/${groupUserId}/retract_invite`, 'DELETE');
+      if (isShown(groupId, tools)) tools.put(revokeUserInviteSuccess({ groupUserId }));
+    },
+    shows('notification', revokeUserInviteError),
+  ),
+
+  every(
+    checkIfUserExistRequest,
+    async (user, tools) => {
+      if (!(await isKnown(user, tools))) tools.put(checkIfUserExistError({ fieldValue: user.fieldValue }));
+    },
+    shows('ignore'),
+  ),
+  every(
+    inviteUsers,
+    async ({ groupId, emails, usernames, isOnMembersPage }, tools) => {
+      const users: Invited[] = [
+        ...emails.map((fieldValue) => ({ fieldValue, fieldType: 'email' as const })),
+        ...usernames.map((fieldValue) => ({ fieldValue, fieldType: 'username' as const })),
+      ];
+      const answers = await Promise.all(users.map((user) => isKnown(user, tools)));
+      const unknown = users.filter((_user, index) => !answers[index]);
+      for (const { fieldValue } of unknown) tools.put(checkIfUserExistError({ fieldValue }));
+      if (unknown.length) return tools.put(inviteUsersError());
+      const body: InvitationBody = { emails, user_names: usernames };
+      await tools.apiRequest(`groups/${groupId}/invite_by_email`, 'POST', { ...body });
+      if (isOnMembersPage && isShown(groupId, tools)) tools.put(getGroupMembers({ groupId }));
+      tools.put(createNotification({ title: t('group_details.invite_user_notification') }));
+      tools.put(inviteUsersSuccess());
+    },
+    shows('notification', inviteUsersError),
+  ),
+];
+
+type Invited = ReturnType<typeof checkIfUserExistRequest>['payload'];
+
+/** A user name goes into the address, an e-mail address does not. */
+async function isKnown({ fieldValue, fieldType }: Invited, { apiRequest }: WorkerTools) {
+  try {
+    if (fieldType === 'username') await apiRequest('users/exists', 'GET', { user_name: fieldValue });
+    else await apiRequest('users/exists', 'POST', { email: fieldValue });
+    return true;
+  } catch (failure) {
+    if (statusOf(failure) === 404) return false;
+    throw failure;
+  }
+}

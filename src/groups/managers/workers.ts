@@ -1,0 +1,48 @@
+import type { FilteredResults } from '../../content/records.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { t } from '../../core/translation/translation.ts';
+import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
+import type { Teacher } from '../records.ts';
+import {
+  addInstituteTeachers,
+  addInstituteTeachersError,
+  addInstituteTeachersSuccess,
+  clearAddManagerModalState,
+  getInstituteTeachers,
+  getInstituteTeachersError,
+  getInstituteTeachersSuccess,
+  setGroupOwner,
+  setGroupOwnerError,
+  setGroupOwnerSuccess,
+} from './actions.ts';
+
+export const managerWatchers = [
+  until(
+    clearAddManagerModalState,
+    fetchesLatest(
+      getInstituteTeachers,
+      ({ groupId, queries = {} }) => [`groups/${groupId}/institute_teachers`, 'GET', queries],
+      (teachers: FilteredResults<Teacher>) => getInstituteTeachersSuccess(teachers),
+      shows('notification', getInstituteTeachersError),
+    ),
+  ),
+  every(
+    addInstituteTeachers,
+    async ({ groupId, managers, callback }, { apiRequest, put }) => {
+      await apiRequest(`groups/${groupId}/add_managers`, 'POST', { user_ids: managers });
+      callback?.();
+      put(addInstituteTeachersSuccess());
+      put(createNotification({ title: t('modals.add_managers_modal.success_notification') }));
+    },
+    shows('notification', addInstituteTeachersError),
+  ),
+  every(
+    setGroupOwner,
+    async ({ groupId, userId, callback }, { apiRequest, put }) => {
+      await apiRequest(`groups/${groupId}/promote_to_owner`, 'POST', { new_owner_id: userId });
+      callback?.();
+      put(setGroupOwnerSuccess());
+    },
+    shows('notification', setGroupOwnerError),
+  ),
+];

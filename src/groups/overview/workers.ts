@@ -1,0 +1,184 @@
+import { history } from '../../core/addresses/history.ts';
+import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { localizePath } from '../../core/translation/languages.ts';
+import { t } from '../../core/translation/translation.ts';
+import { getUserData } from '../../core/user/actions.ts';
+import { every, fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { getGroupDetails } from '../details/actions.ts';
+import { selectGroupPage } from '../details/reducer.ts';
+import type { GroupsOverview, JoinReply } from '../records.ts';
+import {
+  acceptInvitation,
+  acceptInvitationError,
+  acceptInvitationSuccess,
+  cleanGroupOverviewState,
+  declineInvitation,
+  declineInvitationError,
+  declineInvitationSuccess,
+  deleteGroup,
+  deleteGroupError,
+  deleteGroupSuccess,
+  getActiveGroups,
+  getActiveGroupsError,
+  getActiveGroupsSuccess,
+  getInvitedGroups,
+  getInvitedGroupsError,
+  getInvitedGroupsSuccess,
+  getRequestedGroups,
+  getRequestedGroupsError,
+  getRequestedGroupsSuccess,
+  joinGroup,
+  joinGroupError,
+  joinGroupSuccess,
+  leaveGroup,
+  leaveGroupError,
+  leaveGroupSuccess,
+  retractInvitation,
+  retractInvitationError,
+  retractInvitationSuccess,
+} from './actions.ts';
+import { selectGroupOverview } from './reducer.ts';
+
+type Id = number | string;
+const isAt = (path: string) => history.location.pathname === localizePath(path);
+const isAtGroup = (groupId: Id) => history.location.pathname.startsWith(`${localizePath(`/groups/${groupId}`)}/`);
+/** A tab of the overview that has nothing left gives way to the user's groups. */
+const leaveEmptyTab = (tab: 'invited' | 'requested', count: number) => {
+  if (count <= 0 && isAt(`/groups/${tab}`)) navigateReplace('/groups/active');
+};
+
+/** Shows on the group's page how the user stands to the group now. */
+function reloadShownGroup(groupId: Id, { put, select }: WorkerTools) {
+  if (String(select(selectGroupPage).groupDetails.id) === String(groupId)) put(getGroupDetails({ groupId }));
+}
+
+export const groupOverviewWatchers = [
+  until(
+    cleanGroupOverviewState,
+    fetchesLatest(
+      getActiveGroups,
+      ({ subjectId }) => ['groups', 'GET', { subject_id: subjectId }],
+      (activeGroups: GroupsOverview) => getActiveGroupsSuccess({ activeGroups }),
+      shows('page-blocking', getActiveGroupsError),
+    ),
+  ),
+  until(
+    cleanGroupOverviewState,
+    latest(
+      getInvitedGroups,
+      async (_payload, { apiRequest, put }) => {
+        const { data: invitedGroups } = await apiRequest<GroupsOverview>('groups/invited');
+        put(getInvitedGroupsSuccess({ invitedGroups }));
+        leaveEmptyTab('invited', invitedGroups.invited_groups_count);
+      },
+      shows('page-blocking', getInvitedGroupsError),
+    ),
+  ),
+  until(
+    cleanGroupOverviewState,
+    latest(
+      getRequestedGroups,
+      async (_payload, { apiRequest, put }) => {
+        const { data: requestedGroups } = await apiRequest<GroupsOverview>('groups/requested');
+        put(getRequestedGroupsSuccess({ requestedGroups }));
+        leaveEmptyTab('requested', requestedGroups.requested_groups_count);
+      },
+      shows('page-blocking', getRequestedGroupsError),
+    ),
+  ),
+
+  every(
+    deleteGroup,
+    async ({ groupId, route, callback }, { apiRequest, put }) => {
+      await apiRequest(`groups/${groupId}`, 'DELETE');
+      if (route && isAtGroup(groupId)) navigateReplace(route);
+      put(getUserData());
+      put(deleteGroupSuccess({ groupId }));
+      callback?.();
+    },
+    shows('notification', deleteGroupError),
+  ),
+  every(
+    leaveGroup,
+    async ({ groupId, route, callback }, { apiRequest, put }) => {
+      await apiRequest(`groups/${groupId}/leave_group`, 'DELETE');
+      if (route && isAtGroup(groupId)) navigateReplace(route);
+      put(getUserData());
+      put(leaveGroupSuccess({ groupId }));
+      callback?.();
+    },
+    shows('notification', leaveGroupError),
+  ),
+
+  every(
+    acceptInvitation,
+    async ({ groupId, callback }, { apiRequest, put }) => {
+      await apiRequest(`groups/${groupId}/accept_invite`, 'POST');
+      put(getUserData());
+      put(acceptInvitationSuccess({ groupId }));
+      // Back must not lead to the link that has accepted it.
+      const open = isAtGroup(groupId) ? navigateReplace : navigate;
+      open(`/groups/${groupId}`);
+      put(createNotification({ title: t('group_overview.accept_invitation') }));
+      callback?.();
+    },
+    (failure, { groupId }, tools) => {
+      shows('notification', acceptInvitationError)(failure, undefined, tools);
+      // The page of the link is empty.
+      if (isAt(`/groups/${groupId}/accept`)) navigateReplace('/groups');
+    },
+  ),
+  every(
+    declineInvitation,
+    async ({ groupId, navigatedFromGroupDetails, callback }, tools) => {
+      await tools.apiRequest(`groups/${groupId}/reject_invite`, 'DELETE');
+      tools.put(declineInvitationSuccess({ groupId }));
+      callback?.();
+      if (navigatedFromGroupDetails) return reloadShownGroup(groupId, tools);
+      leaveEmptyTab('invited', tools.select(selectGroupOverview).invitedGroupsCount);
+    },
+    shows('notification', declineInvitationError),
+  ),
+
+  every(
+    joinGroup,
+    async ({ groupId, navigatedFromGroupDetails, query, callback }, tools) => {
+      const { apiRequest, put } = tools;
+      const body = query?.key === undefined ? {} : { auto_join_secret: query.key };
+      const { data } = await apiRequest<JoinReply>(`groups/${groupId}/request_to_join`, 'POST', body);
+      if (!data.success) {
+        put(joinGroupError());
+        if (!navigatedFromGroupDetails) navigateReplace('/');
+        return put(createNotification({ title: data.error || getErrorText(undefined, 'title'), error: true }));
+      }
+      put(joinGroupSuccess());
+      const isAdmitted = data.status === 'is_group_member_but_not_owner';
+      if (isAdmitted || !navigatedFromGroupDetails) {
+        navigateReplace(`/groups/${groupId}`);
+        put(getUserData());
+      }
+      const text = isAdmitted ? 'request_to_auto_join_group' : 'request_to_join_group';
+      put(createNotification({ title: t(`group_overview.${text}`) }));
+      callback?.();
+      if (!isAdmitted) reloadShownGroup(groupId, tools);
+    },
+    (failure, _payload, { put }) => {
+      put(handleErrorWithMessage(failure, { code: 404, message: t('group_overview.not_found') }));
+      put(joinGroupError());
+      navigateReplace('/groups');
+    },
+  ),
+  every(
+    retractInvitation,
+    async ({ groupId, navigatedFromGroupDetails, callback }, tools) => {
+      await tools.apiRequest(`groups/${groupId}/revoke_request`, 'DELETE');
+      tools.put(retractInvitationSuccess({ groupId }));
+      callback?.();
+      if (navigatedFromGroupDetails) return reloadShownGroup(groupId, tools);
+      leaveEmptyTab('requested', tools.select(selectGroupOverview).requestedGroupsCount);
+    },
+    shows('notification', retractInvitationError),
+  ),
+];
