@@ -1,4 +1,3 @@
-import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { stripHtmlTags } from '../../../core/text/html.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ExplanationButton, ManualNextButton } from '../../../practice/shared/bars/BarButtons.tsx';
@@ -8,7 +7,7 @@ import { InMindBottomBar } from '../../../practice/shared/bars/InMindBottomBar.t
 import { SuccessBottomBar } from '../../../practice/shared/bars/SuccessBottomBar.tsx';
 import { TypoBottomBar } from '../../../practice/shared/bars/TypoBottomBar.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
-import { getAnswerKind } from '../../shared/question/answerKind.ts';
+import { getAnswerKind, hasOnlyField } from '../../shared/question/answerKind.ts';
 import { findCorrectAnswer } from '../../shared/question/checks.ts';
 import { isComplete } from '../../shared/question/givenAnswer.ts';
 import type { ContentQuestion } from '../records.ts';
@@ -52,8 +51,7 @@ export function QuestionBottomBar({ run, question, send, openQuestionExplanation
   const isJudged = phase === 'right' || phase === 'wrong';
   const typo = run.blanks[getOpenTypo(run) ?? -1];
   const hasOptions = kind === 'options';
-  const isOnlyField =
-    kind === 'text' || (question.type === QUESTION_TYPES.OPEN_MULTIPLE && question.answers.length < 2);
+  const isOnlyField = hasOnlyField(question);
   const correctAnswer = findCorrectAnswer(question.answers)?.answer_display ?? '';
   const verdict = {
     asked: '',

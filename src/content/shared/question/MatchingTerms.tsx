@@ -12,9 +12,16 @@ import './matchingTerms.css';
 type Column = 'term' | 'definition';
 
 /** Two columns to match: one entry is chosen in each, and the definition slides to its term. */
-export function MatchingTerms({ currentItem, setAnswer, pressCheck, disabled, isHost }: QuestionContentProps) {
+export function MatchingTerms({
+  currentItem,
+  answer: given,
+  setAnswer,
+  pressCheck,
+  disabled,
+  isHost,
+}: QuestionContentProps) {
   const { t } = useTranslation();
-  const [pairing, setPairing] = useState(() => startPairing(currentItem));
+  const [pairing, setPairing] = useState(() => startPairing(currentItem, given.matchedPairs));
   const [selected, setSelected] = useState<{ [column in Column]?: number }>({});
   const list = useRef<HTMLDivElement>(null);
   const rememberPlaces = useSlide(list, '.definition', pairing);

@@ -8,10 +8,15 @@ export interface Pairing {
   pairedRows: number[];
 }
 
-export const startPairing = ({ answer_variations = [] }: ContentQuestion): Pairing => ({
-  definitions: answer_variations,
-  pairedRows: [],
-});
+/** `matched`: pairs from before the question was opened again. */
+export function startPairing(question: ContentQuestion, matched: readonly MatchedPair[] = []): Pairing {
+  const pairing: Pairing = { definitions: question.answer_variations ?? [], pairedRows: [] };
+  return matched.reduce((former, { answer_id, answer_variation_id }) => {
+    const termRow = question.answers.findIndex(({ id }) => id === answer_id);
+    const definitionRow = former.definitions.findIndex(({ id }) => id === answer_variation_id);
+    return termRow < 0 || definitionRow < 0 ? former : pairSelectedItems(former, termRow, definitionRow);
+  }, pairing);
+}
 
 /** Brings the chosen definition to its term. Choosing both in a matched row separates them again. */
 export function pairSelectedItems(

@@ -1,8 +1,10 @@
+import { AnswerField } from '../../shared/word/AnswerField.tsx';
 import type { ExerciseAnswerInputProps } from '../parts.ts';
-import { AnswerField } from './AnswerField.tsx';
 import { AnswerOptions } from './AnswerOptions.tsx';
-import './exerciseAnswerInput.css';
 
 /** Where the answer is typed or, for multiple choice, picked. */
-export const ExerciseAnswerInput = (props: ExerciseAnswerInputProps) =>
-  props.options.length > 0 ? <AnswerOptions {...props} /> : <AnswerField {...props} />;
+export function ExerciseAnswerInput(props: ExerciseAnswerInputProps) {
+  const { languages, currentItem } = props;
+  if (props.options.length > 0) return <AnswerOptions {...props} />;
+  return <AnswerField {...props} language={languages.find(({ locale }) => locale === currentItem.answer_locale)} />;
+}

@@ -1,11 +1,11 @@
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { PlayButton } from '../../../ui/media/speech/PlayButton.tsx';
 import { getSpeechLanguage } from '../../listLanguages.ts';
+import { WordImage } from '../../shared/word/WordImage.tsx';
+import { WordText } from '../../shared/word/WordText.tsx';
 import type { ExerciseQuestionProps } from '../parts.ts';
 import { useSpokenQuestion } from './useSpokenQuestion.ts';
-import { WordImage } from './WordImage.tsx';
 import { WordPair } from './WordPair.tsx';
-import { WordText } from './WordText.tsx';
 import './exerciseQuestion.css';
 
 /** What is asked: a picture, a text, a spoken word or, on a flash card, the pair to learn. */

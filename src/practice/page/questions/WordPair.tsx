@@ -1,8 +1,8 @@
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { PlayButton } from '../../../ui/media/speech/PlayButton.tsx';
 import { getSpeechLanguage } from '../../listLanguages.ts';
+import { WordText } from '../../shared/word/WordText.tsx';
 import type { AskedWord } from '../parts.ts';
-import { WordText } from './WordText.tsx';
 
 /** A flash card: question and answer, to be learned together. */
 export function WordPair(asked: AskedWord) {

@@ -25,19 +25,20 @@ export function Stage({ ref, className, header, children }: StageProps) {
 
 interface StageCardProps {
   ref?: Ref<HTMLDivElement>;
+  className?: string;
   /** What is asked. It takes the room that the answer leaves. */
   question?: ReactNode;
   /** Where it is answered, right above the bar. */
   children?: ReactNode;
   /** An element of class "bottom-bar", at the foot. */
-  bar: ReactNode;
+  bar?: ReactNode;
   /** The question is just appearing. */
   isArriving?: boolean;
 }
 
 /** Fills the stage, so that the bar has one place for every question. */
-export const StageCard = ({ ref, question, children, bar, isArriving }: StageCardProps) => (
-  <div ref={ref} className={isArriving ? 'exercise fade-right' : 'exercise'}>
+export const StageCard = ({ ref, className, question, children, bar, isArriving }: StageCardProps) => (
+  <div ref={ref} className={joinClasses('exercise', isArriving && 'fade-right', className)}>
     <div className="content">
       {question && <div className="stage-question">{question}</div>}
       {children}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import './word.css';
 
 /** As large as the question leaves room for, and in the picture's own shape, so that its corners can be round. */
 export function WordImage({ url }: { url: string }) {

@@ -1,34 +1,43 @@
 import { useEffect, useRef } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { PlainInput } from '../../../ui/kit/inputs/PlainInput.tsx';
-import { getLanguageName, getSpeechLanguage } from '../../listLanguages.ts';
-import { focusFirstInput } from '../../shared/focus.ts';
-import type { ExerciseAnswerInputProps } from '../parts.ts';
+import { focusFirstInput } from '../focus.ts';
+import './answerField.css';
 
-const MAX_ANSWER_LENGTH = 1000;
+interface Props {
+  answerWord: string;
+  setAnswerWord: (text: string) => void;
+  /** Enter in the field. The owner then sets `isBlocked` if the answer counts: the field does not lock itself. */
+  handleCheckWord: () => void;
+  isBlocked: boolean;
+  /** The language that the answer is in. */
+  language: { name?: string; code?: string } | undefined;
+  maxLength?: number;
+}
 
-export function AnswerField(props: ExerciseAnswerInputProps) {
+/** Where a word is typed. */
+export function AnswerField(props: Props) {
+  const { language, maxLength = 1000 } = props;
   const { t } = useTranslation();
   const field = useRef<HTMLDivElement>(null);
   // After a click anywhere typing can go on, unless something else has taken the focus, such as a menu.
   useEffect(() => {
     if (document.activeElement === document.body) focusFirstInput(field);
   });
-  const language = getLanguageName(props.languages, props.currentItem.answer_locale) ?? '';
   return (
     <div ref={field} className="answer-field">
       <PlainInput
         type="simple"
         color="light-grey"
-        label={`${t('exercise.answer_in_dd_title')}: ${language}`}
+        label={`${t('exercise.answer_in_dd_title')}: ${language?.name ?? ''}`}
         value={props.answerWord}
         onChange={props.setAnswerWord}
         onKeyDown={props.handleCheckWord}
         isSetDisabled={props.isBlocked}
         noBlurWithoutValue
-        inputLength={MAX_ANSWER_LENGTH}
+        inputLength={maxLength}
         withoutTypingHelp
-        attributes={{ lang: getSpeechLanguage(props, true), dir: 'auto', enterKeyHint: 'done' }}
+        attributes={{ lang: language?.code, dir: 'auto', enterKeyHint: 'done' }}
       />
     </div>
   );

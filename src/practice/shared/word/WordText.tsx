@@ -1,4 +1,5 @@
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import './word.css';
 
 interface Props {
   text: string;
