@@ -51,6 +51,8 @@ export interface LiveBattleExercise
   current_word_result?: { word_id: number; is_correct: boolean; provided_answer: string } | null;
   user_quiz_id?: number;
   questions?: ContentQuestion[];
+  /** In which the questions of a quiz are dictated. */
+  speech_locale?: string;
 }
 
 export interface LiveBattleParticipant {
