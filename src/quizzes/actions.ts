@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Subject } from '../content/records.ts';
-import type { TopicRef, UserQuiz } from './records.ts';
+import type { QnaQuestion, TopicRef, UserQuiz } from './records.ts';
 
 /** What the dialog shows of an existing quiz. */
 export interface QuizToEdit {
@@ -26,10 +26,12 @@ export const toggleManageQuizModal = createAction('TOGGLE_MANAGE_QUIZ_MODAL', (d
   payload: { data },
 }));
 
-interface QuestionDialog {
+export interface QuestionDialog {
   open: boolean;
-  preselectedSubject?: { id: number; name?: string };
-  preselectedTopic?: { id: number; name?: string };
+  preselectedSubject?: { id: number; name?: string } | null;
+  preselectedTopic?: { id: number; title?: string } | null;
+  /** The question that is changed; without it a new one is asked. */
+  question?: QnaQuestion | null;
 }
 /** Opens the dialog in which a question is asked. */
 export const setQuestionModal = createAction('SET_QUESTION_MODAL', (data: QuestionDialog) => ({ payload: { data } }));

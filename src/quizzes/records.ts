@@ -1,5 +1,6 @@
 import type { FinishedExercise, Subject, TopicRow } from '../content/records.ts';
 import type { Crumb, PublicUser } from '../core/records.ts';
+import type { AvailableFilters } from '../ui/search/records.ts';
 
 /* Quizzes of users, and the questions and answers of the community, as the REST API sends them. */
 
@@ -53,6 +54,11 @@ export interface ResultsPage<Result> {
   no_index?: boolean;
 }
 
+/** How much of a list is there already; without it the list begins anew. */
+export interface PageQuery {
+  offset?: number;
+}
+
 /** Somebody who asks or answers. */
 export interface QnaUser extends PublicUser {
   first_name?: string;
@@ -97,8 +103,14 @@ export interface QnaQuestion {
   no_index?: boolean;
 }
 
+/** A page of all questions, with what they can be narrowed by. */
+export interface QuestionsOverview extends ResultsPage<QnaQuestion> {
+  available_filters?: AvailableFilters;
+}
+
 export interface QnaAnswer {
   id: number;
+  /** Visitors get some answers without it. */
   body?: string;
   /** Marked as right by a tutor. */
   correct?: boolean;

@@ -11,6 +11,7 @@ import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { PublicAchievementsTab } from './achievements/PublicAchievementsTab.tsx';
 import { clearPublicProfileInfo, getPublicProfileInfo } from './actions.ts';
+import { PublicAnswersTab, PublicQuestionsTab } from './CommunityTabs.tsx';
 import { PublicFoldersTab } from './PublicFoldersTab.tsx';
 import { PublicListsTab } from './PublicListsTab.tsx';
 import { PublicProfileHeader } from './PublicProfileHeader.tsx';
@@ -18,12 +19,14 @@ import { selectPublicProfile } from './selectors.ts';
 import './publicProfile.css';
 
 const tabs: {
-  value: 'created' | 'folders' | 'achievements';
+  value: 'created' | 'folders' | 'questions' | 'answers' | 'achievements';
   index: number;
   Tab: ComponentType<{ username: string }>;
 }[] = [
   { value: 'created', index: 0, Tab: PublicListsTab },
   { value: 'folders', index: 1, Tab: PublicFoldersTab },
+  { value: 'questions', index: 2, Tab: PublicQuestionsTab },
+  { value: 'answers', index: 3, Tab: PublicAnswersTab },
   { value: 'achievements', index: 4, Tab: PublicAchievementsTab },
 ];
 
@@ -39,7 +42,10 @@ export function PublicProfilePage({ parameters: { username = '', tab } }: PagePr
   }, [username, dispatch]);
 
   const isLoading = loadingHeaderInfo || !viewer.id;
-  const visible = tabs.filter(({ value }) => value !== 'achievements' || userInfo.can_see_achievements);
+  const visible = tabs.filter(({ value }) => {
+    if (value === 'achievements') return userInfo.can_see_achievements;
+    return viewer.can_access_qna || (value !== 'questions' && value !== 'answers');
+  });
   const active = visible.find(({ value }) => value === tab);
   const address = `/${encodeURIComponent(username)}`;
   const isMisled = !isLoading && Boolean(userInfo.id) && !active;
@@ -63,7 +69,7 @@ export function PublicProfilePage({ parameters: { username = '', tab } }: PagePr
         />
       )}
       {userInfo.id && active && (
-        <ErrorDisplay key={active.value} errorType="content-blocking">
+        <ErrorDisplay key={`${active.value}/${username}`} errorType="content-blocking">
           <active.Tab username={username} />
         </ErrorDisplay>
       )}

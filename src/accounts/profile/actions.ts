@@ -1,6 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
+import { createDataAction } from '../../core/createDataAction.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import type { Folder } from '../../lists/records.ts';
+import type { PageQuery, QnaAnswer, QnaQuestion, ResultsPage } from '../../quizzes/records.ts';
 import type { AchievementCategory } from '../../streaks/achievements/records.ts';
 import type { PublicProfile } from './records.ts';
 
@@ -37,6 +39,16 @@ export const getPublicListsSuccess = createAction('GET_PUBLIC_LISTS_SUCCESS', (l
 }));
 export const getPublicListsError = createAction('GET_PUBLIC_LISTS_ERROR');
 export const clearPublicLists = createAction('CLEAR_PUBLIC_LISTS');
+
+const wrapQuery = (username: string, data?: PageQuery) => ({ payload: { username, data } });
+/** What a user has asked the community. */
+export const getPublicQuestions = createAction('GET_PUBLIC_QUESTIONS_REQUEST', wrapQuery);
+export const getPublicQuestionsSuccess = createDataAction<ResultsPage<QnaQuestion>>('GET_PUBLIC_QUESTIONS_SUCCESS');
+export const getPublicQuestionsError = createAction('GET_PUBLIC_QUESTIONS_ERROR');
+/** What a user has answered there. */
+export const getPublicAnswers = createAction('GET_PUBLIC_ANSWERS_REQUEST', wrapQuery);
+export const getPublicAnswersSuccess = createDataAction<ResultsPage<QnaAnswer>>('GET_PUBLIC_ANSWERS_SUCCESS');
+export const getPublicAnswersError = createAction('GET_PUBLIC_ANSWERS_ERROR');
 
 export const getAchievements = createAction('GET_ACHIEVEMENTS_REQUEST', (username: string) => ({
   payload: { username },

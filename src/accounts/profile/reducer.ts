@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { PracticeableItem } from '../../core/records.ts';
 import type { Folder } from '../../lists/records.ts';
+import type { QnaAnswer, QnaQuestion, ResultsPage } from '../../quizzes/records.ts';
 import type { AchievementCategory } from '../../streaks/achievements/records.ts';
 import {
   clearPublicFolders,
@@ -9,6 +10,9 @@ import {
   getAchievements,
   getAchievementsError,
   getAchievementsSuccess,
+  getPublicAnswers,
+  getPublicAnswersError,
+  getPublicAnswersSuccess,
   getPublicFolders,
   getPublicFoldersError,
   getPublicFoldersSuccess,
@@ -18,6 +22,9 @@ import {
   getPublicProfileInfo,
   getPublicProfileInfoError,
   getPublicProfileInfoSuccess,
+  getPublicQuestions,
+  getPublicQuestionsError,
+  getPublicQuestionsSuccess,
 } from './actions.ts';
 import type { PublicProfile } from './records.ts';
 
@@ -29,6 +36,13 @@ export interface WithPublicProfile {
     userInfo: PublicProfile;
     publicLists: PracticeableItem[];
     publicFolders: Folder[];
+    /** The first page of questions or answers is loading. */
+    loadingPublicQuestions: boolean;
+    publicQuestionsData: ResultsPage<QnaQuestion>;
+    loadingPublicAnswers: boolean;
+    publicAnswersData: ResultsPage<QnaAnswer>;
+    /** A further page of either is. */
+    loadingMore: boolean;
     loadingAchievements: boolean;
     achievements: AchievementCategory[];
   };
@@ -39,6 +53,11 @@ const initialState: WithPublicProfile['publicProfileReducer'] = {
   userInfo: {},
   publicLists: [],
   publicFolders: [],
+  loadingPublicQuestions: true,
+  publicQuestionsData: { results: [], total_count: 0 },
+  loadingPublicAnswers: true,
+  publicAnswersData: { results: [], total_count: 0 },
+  loadingMore: false,
   loadingAchievements: true,
   achievements: [],
 };
@@ -58,6 +77,7 @@ export const publicProfileReducer = createReducer(initialState, (on) => {
   });
   on.addCase(clearPublicProfileInfo, (state) => {
     Object.assign(state, { loading: true, loadingHeaderInfo: true, userInfo: {} });
+    Object.assign(state, { loadingPublicQuestions: true, loadingPublicAnswers: true, loadingMore: false });
   });
   on.addCase(getPublicListsSuccess, (state, { payload }) => {
     state.publicLists = payload.lists;
@@ -72,6 +92,24 @@ export const publicProfileReducer = createReducer(initialState, (on) => {
   });
   on.addCase(clearPublicFolders, (state) => {
     Object.assign(state, { loading: true, publicFolders: [] });
+  });
+  on.addCase(getPublicQuestions, (state, { payload: { data } }) => {
+    Object.assign(state, { loadingPublicQuestions: !data, loadingMore: Boolean(data) });
+  });
+  on.addCase(getPublicQuestionsSuccess, (state, { payload }) => {
+    Object.assign(state, { publicQuestionsData: payload.data, loadingPublicQuestions: false, loadingMore: false });
+  });
+  on.addCase(getPublicQuestionsError, (state) => {
+    Object.assign(state, { loadingPublicQuestions: false, loadingMore: false });
+  });
+  on.addCase(getPublicAnswers, (state, { payload: { data } }) => {
+    Object.assign(state, { loadingPublicAnswers: !data, loadingMore: Boolean(data) });
+  });
+  on.addCase(getPublicAnswersSuccess, (state, { payload }) => {
+    Object.assign(state, { publicAnswersData: payload.data, loadingPublicAnswers: false, loadingMore: false });
+  });
+  on.addCase(getPublicAnswersError, (state) => {
+    Object.assign(state, { loadingPublicAnswers: false, loadingMore: false });
   });
   on.addCase(getAchievements, (state) => {
     state.loadingAchievements = true;

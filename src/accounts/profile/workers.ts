@@ -1,6 +1,7 @@
 import type { PracticeableItem } from '../../core/records.ts';
 import { fetchesLatest, shows, until } from '../../core/workers.ts';
 import type { Folder } from '../../lists/records.ts';
+import { fetchesPages } from '../../quizzes/shared/pages.ts';
 import type { AchievementCategory } from '../../streaks/achievements/records.ts';
 import {
   clearPublicFolders,
@@ -9,6 +10,9 @@ import {
   getAchievements,
   getAchievementsError,
   getAchievementsSuccess,
+  getPublicAnswers,
+  getPublicAnswersError,
+  getPublicAnswersSuccess,
   getPublicFolders,
   getPublicFoldersError,
   getPublicFoldersSuccess,
@@ -18,8 +22,12 @@ import {
   getPublicProfileInfo,
   getPublicProfileInfoError,
   getPublicProfileInfoSuccess,
+  getPublicQuestions,
+  getPublicQuestionsError,
+  getPublicQuestionsSuccess,
 } from './actions.ts';
 import type { PublicProfile } from './records.ts';
+import { selectPublicProfile, type WithPublicProfile } from './selectors.ts';
 
 /** The name comes out of an address, where it can be anything. */
 const pathOf = (username: string, rest = '') => `public/users/${encodeURIComponent(username)}${rest}`;
@@ -52,6 +60,26 @@ export const profileWatchers = [
       ({ folders }: { folders: Folder[] }) => getPublicFoldersSuccess(folders),
       shows('content-blocking', getPublicFoldersError),
     ),
+  ),
+  until(
+    clearPublicProfileInfo,
+    fetchesPages(getPublicQuestions, {
+      getPath: ({ username }) => pathOf(username, '/qna_questions'),
+      selectHeld: (state: WithPublicProfile) => selectPublicProfile(state).publicQuestionsData,
+      success: getPublicQuestionsSuccess,
+      end: getPublicQuestionsError,
+      display: 'content-blocking',
+    }),
+  ),
+  until(
+    clearPublicProfileInfo,
+    fetchesPages(getPublicAnswers, {
+      getPath: ({ username }) => pathOf(username, '/qna_answers'),
+      selectHeld: (state: WithPublicProfile) => selectPublicProfile(state).publicAnswersData,
+      success: getPublicAnswersSuccess,
+      end: getPublicAnswersError,
+      display: 'content-blocking',
+    }),
   ),
   until(
     clearPublicProfileInfo,

@@ -1,10 +1,14 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { FailureDisplay } from '../../core/failures/errors.ts';
 import type { NotificationPreference, UserDetails } from './records.ts';
 
 export const PERSONAL_INFORMATION_FORM = 'personalInfoForm';
 export const CHANGE_PASSWORD_FORM = 'changePasswordForm';
 
-export const getUserDetails = createAction('GET_USER_DETAILS');
+/** Where the page does without them, a failure is to be ignored. */
+export const getUserDetails = createAction('GET_USER_DETAILS', (display: FailureDisplay = 'page-blocking') => ({
+  payload: { display },
+}));
 /** The overview of groups reacts to the same action type, and empties its own record of a user. */
 export const getUserDetailsSuccess = createAction('GET_USER_DETAILS_SUCCESS', (userDetails?: UserDetails) => ({
   payload: { userDetails },

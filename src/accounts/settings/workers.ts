@@ -42,11 +42,11 @@ import type { UserDetails } from './records.ts';
 export const settingsWatchers = [
   latest(
     getUserDetails,
-    async (_none, { apiRequest, put, select }) => {
+    async (_display, { apiRequest, put, select }) => {
       const { data } = await apiRequest<{ user: UserDetails }>(`users/${select(selectAccountId)}`);
       put(getUserDetailsSuccess(data.user));
     },
-    shows('page-blocking', getUserDetailsError),
+    (failure, { display }, tools) => shows(display, getUserDetailsError)(failure, undefined, tools),
   ),
 
   latest(

@@ -1,5 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { UpsellBanner } from '../../accounts/shared/UpsellBanner.tsx';
+import { IS_NATIVE } from '../../core/device/native.ts';
 import { EVENT_NAMES, PAGE_SOURCES, sendEventRequest } from '../../core/events/events.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Banner } from '../../ui/kit/display/Banner.tsx';
@@ -8,6 +9,7 @@ import type { Topic, TopicRow } from '../records.ts';
 import { Explanation } from '../shared/summary/Explanation.tsx';
 import { Summary } from '../shared/summary/Summary.tsx';
 import { TopicItems } from '../shared/topics/TopicItems.tsx';
+import { TopicQuestions } from './TopicQuestions.tsx';
 
 interface TopicOverviewProps {
   topic: Topic;
@@ -26,6 +28,7 @@ export function TopicOverview({ topic, ...view }: TopicOverviewProps) {
       {!topic.method && topic.parent_topics?.length ? (
         <ParentTopics topic={topic} parents={topic.parent_topics} />
       ) : null}
+      {!topic.method && !IS_NATIVE && <TopicQuestions topic={topic} isPublic={view.isPublic} />}
     </>
   );
 }

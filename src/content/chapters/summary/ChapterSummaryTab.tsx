@@ -12,6 +12,7 @@ import { Summary } from '../../shared/summary/Summary.tsx';
 import { clearSummaryData, getChapterDetailsSummary, getChapterDetailsSummaryError } from '../actions.ts';
 import { ChapterHead } from '../ChapterHead.tsx';
 import { selectChapterDetails } from '../reducer.ts';
+import { ChapterQuestions } from './ChapterQuestions.tsx';
 
 interface ChapterSummaryTabProps {
   chapter: Chapter;
@@ -24,6 +25,7 @@ export const ChapterSummaryTab = (props: ChapterSummaryTabProps) => (
   <ErrorDisplay errorType="content-blocking">
     <ChapterHead chapter={props.chapter} page="chapter_details_summary" />
     <SummaryTab {...props} />
+    <ChapterQuestions chapterId={props.chapter.id} isPublic={props.isPublic} />
   </ErrorDisplay>
 );
 

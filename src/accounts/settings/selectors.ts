@@ -1,0 +1,3 @@
+import type { WithProfileSettings } from './reducer.ts';
+
+export const selectUserDetails = (state: WithProfileSettings) => state.profileSettingsReducer.userDetails;

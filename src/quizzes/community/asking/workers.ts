@@ -1,0 +1,84 @@
+import type { Subject } from '../../../content/records.ts';
+import { navigate, navigateReplace } from '../../../core/addresses/navigation.ts';
+import { createNotification } from '../../../core/failures/toasts.ts';
+import { t } from '../../../core/translation/translation.ts';
+import { uploadPresignedFile } from '../../../core/upload/uploadPresignedFile.ts';
+import { every, fetchesLatest, shows, until } from '../../../core/workers.ts';
+import type { TopicGroup } from '../../records.ts';
+import { getQuestionPath } from '../../shared/questions/questionPath.ts';
+import { getQuestionDetails } from '../actions.ts';
+import { selectCommunity } from '../reducer.ts';
+import {
+  clearAvailableTopics,
+  createQuestionError,
+  createQuestionRequest,
+  createQuestionSuccess,
+  getAvailableSubjects,
+  getAvailableSubjectsError,
+  getAvailableSubjectsSuccess,
+  getAvailableTopics,
+  getAvailableTopicsError,
+  getAvailableTopicsSuccess,
+  updateQuestionRequest,
+  uploadQuestionAttachment,
+  uploadQuestionAttachmentError,
+  uploadQuestionAttachmentSuccess,
+} from './actions.ts';
+
+interface SavedQuestion {
+  qna_question: { id: number; title: string };
+}
+
+export const askingWatchers = [
+  fetchesLatest(
+    getAvailableSubjects,
+    () => ['subjects'],
+    ({ subjects }: { subjects: Subject[] }) => getAvailableSubjectsSuccess({ subjects }),
+    shows('notification', getAvailableSubjectsError),
+  ),
+  until(
+    clearAvailableTopics,
+    fetchesLatest(
+      getAvailableTopics,
+      ({ data }) => [`public/subjects/${data.subject_id}/topics`],
+      ({ results }: { results: TopicGroup[] }) => getAvailableTopicsSuccess({ chapters: results }),
+      shows('ignore', getAvailableTopicsError),
+    ),
+  ),
+
+  every(
+    uploadQuestionAttachment,
+    async ({ file, callback }, tools) => {
+      const { linkToFile, fileName } = await uploadPresignedFile('qna/questions', file, tools);
+      tools.put(uploadQuestionAttachmentSuccess());
+      callback({ image: linkToFile, file_name: fileName });
+    },
+    shows('notification', uploadQuestionAttachmentError),
+  ),
+
+  every(
+    createQuestionRequest,
+    async ({ data: body, newUser }, { apiRequest, put }) => {
+      const { data } = await apiRequest<SavedQuestion>('qna/questions', 'POST', body);
+      put(createQuestionSuccess());
+      navigate(getQuestionPath(data.qna_question.id, data.qna_question.title));
+      const text = newUser ? 'new_user_create_question_notification' : 'create_question';
+      put(createNotification({ title: t(`modals.question_modal.${text}`) }));
+    },
+    shows('notification', createQuestionError),
+  ),
+  every(
+    updateQuestionRequest,
+    async ({ data: body, questionId }, { apiRequest, put, select }) => {
+      const { data } = await apiRequest<SavedQuestion>(`qna/questions/${questionId}`, 'PATCH', body);
+      put(createQuestionSuccess());
+      // The user may have gone on to another page.
+      if (select(selectCommunity).questionDetails.id === questionId) {
+        put(getQuestionDetails({ questionId }));
+        navigateReplace(getQuestionPath(questionId, data.qna_question.title));
+      }
+      put(createNotification({ title: t('modals.question_modal.edit_question') }));
+    },
+    shows('notification', createQuestionError),
+  ),
+];

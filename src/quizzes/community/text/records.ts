@@ -1,0 +1,14 @@
+import type { QnaAttachmentChange } from '../../records.ts';
+
+export interface UploadedPicture {
+  /** Its address. */
+  image: string;
+  file_name: string;
+}
+
+/** What somebody has written, and the pictures beside it. */
+export interface UserText {
+  text: string;
+  /** The removed pictures, then those that are there. */
+  attachments: QnaAttachmentChange[];
+}
