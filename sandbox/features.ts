@@ -22,11 +22,12 @@ export const features: readonly ((app: SandboxApp) => void)[] = [
   mountSharing,
   mountAccounts,
   mountLists,
+  // Before the features whose calls it shares.
+  mountLive,
   mountPractice,
   mountContent,
   mountQuizzes,
   mountGroups,
-  mountLive,
   mountStreaks,
   mountTutoring,
   mountShell,

@@ -182,7 +182,10 @@ function describeAnswer({ answer_texts, answer_text, answer_id, isCorrect, is_sk
 }
 
 /** Unlike the client, it ignores every difference that a learner could argue about. */
-function isRight({ type, answers, answer_variations = [] }: ContentQuestion, given: ExerciseAnswerBody): boolean {
+export function isRight(
+  { type, answers, answer_variations = [] }: ContentQuestion,
+  given: ExerciseAnswerBody,
+): boolean {
   const { matched_answers, answer_text, answer_texts = [answer_text ?? ''] } = given;
   if (matched_answers)
     return matched_answers.every(

@@ -124,7 +124,7 @@ export function wordList(list: StoredList, viewer: Viewer): WordList {
     times_practiced: resultsOn(id, viewer).length,
     performance_section_order: sectionOrder(viewer),
     exercise_types: exerciseTypes(viewer),
-    live_battle_exercise_types: exerciseTypes(viewer, ['full_word', 'multiple_choice', 'hints']),
+    live_battle_exercise_types: exerciseTypes(viewer, ['full_word', 'multiple_choice', 'hints', 'dictate', 'timed']),
     paused_exercise: pausedExercisesOf(viewer.world).get(`${viewer.userId}/${id}`) ?? null,
     related_topics: related.map((topic) => topicRow(topic, viewer)),
     related_topics_type: chapter ? 'linked' : 'popular',

@@ -7,6 +7,10 @@ export interface Subscription {
   identifier: string;
   parameters: Record<string, string>;
   send: (message: object) => void;
+  /** Tells the client why it is not let in. */
+  disconnect: (reason: object) => false;
+  /** Ends the socket like a lost line. */
+  cut: () => void;
 }
 /** Accepts or rejects subscriptions, receives the client's messages, and is told when a subscription ends. */
 export interface Channel {
@@ -38,7 +42,16 @@ export function createCable() {
       const existing = own.find((entry) => entry.identifier === identifier);
       if (command === 'message' && existing) return channel?.receive?.(world, existing, JSON.parse(data));
       if (command !== 'subscribe') return;
-      const subscription = { identifier, parameters, send: (message: object) => write({ identifier, message }) };
+      const subscription: Subscription = {
+        identifier,
+        parameters,
+        send: (message) => write({ identifier, message }),
+        disconnect: (reason) => {
+          write({ type: 'disconnect', reason: JSON.stringify(reason) });
+          return false;
+        },
+        cut: () => socket.terminate(),
+      };
       const isAccepted = channel?.subscribe(world, subscription) ?? false;
       write({ identifier, type: isAccepted ? 'confirm_subscription' : 'reject_subscription' });
       if (isAccepted) own.push(subscription);
