@@ -169,7 +169,7 @@ function describe({ id, made, questions, answers, seconds }: StoredExercise, vie
     speech_locale: subject?.speech_locale ?? undefined,
     allow_typochecker: true,
     has_summary: place.type === 'topic',
-    can_see_ai_tutor_exercise_pages: false,
+    can_see_ai_tutor_exercise_pages: place.type === 'topic',
     first_diagnostic_is_finished: made.stage === 'diagnostic',
   };
 }

@@ -1,9 +1,11 @@
 import type { SandboxApp } from '../server/request.ts';
+import { mountChat } from './chat.ts';
 import { mountLessons } from './lessons.ts';
 import { mountSongs } from './songs.ts';
 
 /** Lessons, the tutor chat and study songs. */
 export function mountTutoring(app: SandboxApp) {
   mountLessons(app);
+  mountChat(app);
   mountSongs(app);
 }

@@ -145,6 +145,7 @@ const createTools = (run: ListenerEffectAPI<unknown, Dispatch>, endIfReplaced: (
     endIfReplaced();
     return taken;
   },
+  signal: run.signal,
 });
 
 /** Ends a run that was started by a user who has signed out since. */

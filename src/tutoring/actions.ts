@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { QuestionAnswer, QuestionDisplay } from '../content/questions/records.ts';
 import { createDataAction } from '../core/createDataAction.ts';
 import type { PageSource } from '../core/events/events.ts';
+import type { AiChat } from './chat/records.ts';
 import type { LessonChapter, LessonPage } from './lessons/records.ts';
 
 export interface LessonRequestDialog {
@@ -26,7 +27,7 @@ export interface TutorContext {
   topicName?: string;
   streamId?: number | null;
   bookId?: number;
-  subject?: object;
+  subject?: { name?: string };
   chapterId?: number;
   chapterName?: string;
   exerciseId?: number;
@@ -38,15 +39,10 @@ export interface TutorContext {
   /** The chat has set up its session for the exercise. */
   callback?: () => void;
 }
-interface TutorChat {
-  /** Shows or closes it. */
-  open?: boolean;
-  noMenu?: boolean;
-  source?: TutorContext;
-}
-export const setAiChatModal = createDataAction<TutorChat>('SET_AI_CHAT_DATA');
+/** Opens or closes the AI tutor's chat, and tells it about the page. */
+export const setAiChatModal = createDataAction<Partial<AiChat>>('SET_AI_CHAT_DATA');
 
 /** Tells the AI tutor what the user does outside its chat. */
-export const aiTutorAnalytics = createDataAction<{ topic_id?: number; exercise_id: number; action: string }>(
+export const aiTutorAnalytics = createDataAction<{ topic_id?: number; exercise_id?: number; action: string }>(
   'AI_TUTOR_ANALYTICS',
 );

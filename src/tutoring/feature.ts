@@ -1,6 +1,9 @@
 import type { Feature } from '../core/feature.ts';
+import { aiTutorAnalytics } from './actions.ts';
 import * as attend from './attend/actions.ts';
 import { lessonReducer } from './attend/reducer.ts';
+import * as chat from './chat/actions.ts';
+import { aiChatReducer } from './chat/reducer.ts';
 import * as lessonDetails from './lessons/details/actions.ts';
 import { lessonDetailsReducer, tutoringSharedReducer } from './lessons/details/reducer.ts';
 import * as lessonOverview from './lessons/overview/actions.ts';
@@ -17,6 +20,7 @@ export const tutoring = {
     tutoringSharedReducer,
     lessonRequestModalReducer,
     lessonReducer,
+    aiChatReducer,
     studySongReducer,
     studySongModalReducer,
   },
@@ -26,5 +30,6 @@ export const tutoring = {
     { actions: lessonRequest, load: () => import('./lessons/request/workers.ts') },
     { actions: attend, load: () => import('./attend/workers.ts') },
     { actions: songs, load: () => import('./songs/workers.ts') },
+    { actions: { ...chat, aiTutorAnalytics }, load: () => import('./chat/workers.ts') },
   ],
 } satisfies Feature;

@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest';
+import { readPieces } from './eventStream.ts';
+
+const stream = (chunks: Uint8Array[], cancel = () => {}) =>
+  new ReadableStream<Uint8Array>({
+    pull: (controller) => {
+      const chunk = chunks.shift();
+      if (chunk) controller.enqueue(chunk);
+      else controller.close();
+    },
+    cancel,
+  });
+const encode = (text: string) => new TextEncoder().encode(text);
+
+async function read(chunks: Uint8Array[]) {
+  let text = '';
+  for await (const piece of readPieces(stream(chunks))) text += piece;
+  return text;
+}
+
+test.each([
+  ['nothing at all', '', ''],
+  ['empty lines and empty data', 'data: \n\ndata: "a"\n\n', 'a'],
+  ['line breaks, which only JSON can hold', 'data: "a\\nb"\n', 'a\nb'],
+  ['what is no JSON, as it stands', 'plain\ndata: half "a" data: b\n', 'plainhalf "a" data: b'],
+  ['JSON that is no text', 'data: [{"type":"CLOSE"}]\ndata: 5\n', '[{"type":"CLOSE"}]5'],
+  ['a last line without an end', 'data: "a"\ndata: "b"', 'ab'],
+])('reads %s', async (_case, sent, text) => expect(await read([encode(sent)])).toBe(text));
+
+test('a reply comes out whole wherever its bytes are cut', async () => {
+  const bytes = encode('data: "Zonlicht 🌱 wordt \\"suiker\\".\\n"\ndata: "Één vraag?"\n');
+  for (let at = 0; at <= bytes.length; at++)
+    expect(await read([bytes.slice(0, at), bytes.slice(at)])).toBe('Zonlicht 🌱 wordt "suiker".\nÉén vraag?');
+  expect(await read([...bytes].map((byte) => Uint8Array.of(byte)))).toMatch(/^Zonlicht 🌱.+\nÉén vraag\?$/);
+});
+
+test('whoever stops reading breaks off the request', async () => {
+  const cancel = vi.fn();
+  for await (const piece of readPieces(stream([encode('"a"\n'), encode('"b"\n')], cancel))) {
+    expect(piece).toBe('a');
+    break;
+  }
+  expect(cancel).toHaveBeenCalledTimes(1);
+});
