@@ -1,4 +1,6 @@
 import type { Feature } from '../core/feature.ts';
+import * as books from './books/actions.ts';
+import { bookDetailsReducer } from './books/reducer.ts';
 import * as chapters from './chapters/actions.ts';
 import { chapterDetailsReducer } from './chapters/reducer.ts';
 import * as exams from './exams/actions.ts';
@@ -10,6 +12,8 @@ import { sentAnswersReducer } from './questions/answers/sentAnswers.ts';
 import { exerciseNextReducer } from './questions/reducer.ts';
 import * as results from './results/actions.ts';
 import { testResultsReducer } from './results/reducer.ts';
+import * as selectBook from './selectBook/actions.ts';
+import { selectBookReducer } from './selectBook/reducer.ts';
 import * as subjects from './subjects/actions.ts';
 import { subjectDetailsReducer } from './subjects/reducer.ts';
 import * as topics from './topics/actions.ts';
@@ -28,6 +32,8 @@ export const content = {
     examDetailsReducer,
     subjectDetailsReducer,
     methodReducer,
+    bookDetailsReducer,
+    selectBookReducer,
   },
   workers: [
     { actions: questions, load: () => import('./questions/workers.ts') },
@@ -37,6 +43,8 @@ export const content = {
     { actions: learningPath, load: () => import('./topics/learningPath/workers.ts') },
     { actions: subjects, load: () => import('./subjects/workers.ts') },
     { actions: methods, load: () => import('./methods/workers.ts') },
+    { actions: books, load: () => import('./books/workers.ts') },
+    { actions: selectBook, load: () => import('./selectBook/workers.ts') },
     { actions: topics, load: () => import('./topics/workers.ts') },
   ],
 } satisfies Feature;

@@ -1,4 +1,5 @@
-import { getChapterName, getSlug } from '../../core/text/titles.ts';
+import { getChapterName, getSlug, slugify } from '../../core/text/titles.ts';
+import type { Book } from '../records.ts';
 
 type Id = number | string;
 
@@ -22,3 +23,11 @@ export const getSubjectExamsPath = (id: Id, name?: string) => encodeURI(`/subjec
 /** Of an exam ("full") or a practice set ("set"), or of one of its tabs. */
 export const getExamPath = (kind: string, id: Id, name?: string, tab = '') =>
   encodeURI(`/exams/${kind}/${id}/${getSlug(name)}${tab && `/${tab}`}`);
+
+/** Of a book, with its level and edition. */
+export const getBookPath = ({ id, name, book_grade_display, edition_display }: Omit<Book, 'subject'>) =>
+  encodeURI(`/books/${id}/${getSlug([name, book_grade_display, edition_display].map(slugify).join('-'))}`);
+
+/** Where the user chooses the books of a subject. */
+export const getSelectBookPath = (subjectId: Id, subjectName?: string) =>
+  encodeURI(`/subject/${subjectId}/${getSlug(subjectName)}/select-book`);

@@ -5,7 +5,8 @@ import { EVENT_NAMES, PAGE_SOURCES, sendEventRequest } from '../../core/events/e
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Banner } from '../../ui/kit/display/Banner.tsx';
 import { glidingArrowIcon } from '../../ui/pictures/illustrations.ts';
-import type { Topic, TopicRow } from '../records.ts';
+import type { Book, Topic, TopicRow } from '../records.ts';
+import { BookCard } from '../shared/books/BookCard.tsx';
 import { Explanation } from '../shared/summary/Explanation.tsx';
 import { Summary } from '../shared/summary/Summary.tsx';
 import { TopicItems } from '../shared/topics/TopicItems.tsx';
@@ -29,6 +30,7 @@ export function TopicOverview({ topic, ...view }: TopicOverviewProps) {
         <ParentTopics topic={topic} parents={topic.parent_topics} />
       ) : null}
       {!topic.method && !IS_NATIVE && <TopicQuestions topic={topic} isPublic={view.isPublic} />}
+      {topic.books?.length ? <TopicBooks books={topic.books} /> : null}
     </>
   );
 }
@@ -55,6 +57,20 @@ function TopicExplanation({ topic, ...view }: TopicOverviewProps) {
     >
       {content && <Summary title={topic_name} content={content} itemId={topic_id} onShowClick={reportUnfolding} />}
     </Explanation>
+  );
+}
+
+function TopicBooks({ books }: { books: Book[] }) {
+  const { t } = useTranslation();
+  return (
+    <section className="topic-books">
+      <h2>{t('topic_details.books_title')}</h2>
+      <div className="book-cards">
+        {books.map((book) => (
+          <BookCard key={book.id} book={book} withoutActions />
+        ))}
+      </div>
+    </section>
   );
 }
 

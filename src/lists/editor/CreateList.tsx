@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { setLocation } from '../../content/selectBook/actions.ts';
 import { history, selectLocation, selectPreviousLocation, type WithRouter } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
@@ -78,6 +79,7 @@ function useLoading(listId: ListId | undefined) {
   const dispatch = useDispatch();
   const store = useStore<Parameters<ReturnType<typeof selectSubjects>>[0]>();
   useEffect(() => {
+    dispatch(setLocation(history.location.pathname));
     dispatch(getListOptions());
     if (listId !== undefined) dispatch(getEditListData(listId));
     if (!selectSubjects('create_list')(store.getState()).length) dispatch(getSubjects('create_list'));

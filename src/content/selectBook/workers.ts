@@ -1,0 +1,118 @@
+import { navigate } from '../../core/addresses/navigation.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
+import { resetForm } from '../../core/forms.ts';
+import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
+import { t } from '../../core/translation/translation.ts';
+import { selectUser } from '../../core/user/selectors.ts';
+import { every, fetchesLatest, latest, shows, until } from '../../core/workers.ts';
+import type { Book, FilteredResults } from '../records.ts';
+import {
+  addSelection,
+  addSelectionError,
+  cleanSelectBookState,
+  getSelectBook,
+  getSelectBookEducationTypes,
+  getSelectBookEducationTypesError,
+  getSelectBookEducationTypesSuccess,
+  getSelectBookError,
+  getSelectBookSuccess,
+  getSelectBookUserDetails,
+  getSelectBookUserDetailsError,
+  getSelectBookUserDetailsSuccess,
+  getSubjectDetailsOfUser,
+  getSubjectDetailsOfUserError,
+  getSubjectDetailsOfUserSuccess,
+  SELECT_BOOK_MODAL_FORM,
+  setCandidateBook,
+  setCandidateBookError,
+  setCandidateBookSuccess,
+  toggleSelectBookModal,
+} from './actions.ts';
+import { selectSelectBook } from './reducer.ts';
+
+const BOOK_SEARCH_PAGE_SIZE = 24;
+
+export const selectBookWatchers = [
+  until(
+    cleanSelectBookState,
+    fetchesLatest(
+      getSubjectDetailsOfUser,
+      ({ subjectId }) => [`subjects/${subjectId}/user_books`],
+      getSubjectDetailsOfUserSuccess,
+      shows('page-blocking', getSubjectDetailsOfUserError),
+    ),
+  ),
+
+  until(
+    cleanSelectBookState,
+    latest(
+      getSelectBook,
+      async ({ subjectId, queries, offset }, { apiRequest, put, select }) => {
+        const { data } = await apiRequest<{ result_sections: FilteredResults<Book>[] }>('search', 'GET', {
+          type: 'books',
+          subject_id: subjectId,
+          limit: BOOK_SEARCH_PAGE_SIZE,
+          ...queries,
+          ...(offset && { offset }),
+        });
+        const found = data.result_sections[0] ?? { results: [] };
+        const former = (offset && select(selectSelectBook).selectBookData.results) || [];
+        put(getSelectBookSuccess({ ...found, results: [...former, ...found.results] }));
+      },
+      shows('page-blocking', getSelectBookError),
+    ),
+  ),
+
+  every(
+    addSelection,
+    async ({ data: { selectionIds, subjectId, subjectName, singleBook } }, { apiRequest, put, select }) => {
+      const { data } = await apiRequest<{ suggested_subjects?: SuggestedSubjects }>(
+        'public/books/replace_subject_collection',
+        'PUT',
+        { book_ids: selectionIds },
+      );
+      const title = singleBook ? 'select_book.selected_book_notification' : 'select_book.selected_books_notification';
+      put(createNotification({ title: t(title) }));
+      if (data.suggested_subjects) put(getUserSuggestedSubjectsSuccess(data.suggested_subjects));
+      // Whoever has left the page meanwhile is not pulled back.
+      if (select(selectSelectBook).submitLoading) navigate(`/subjects/${subjectId}/${subjectName}`);
+    },
+    shows('notification', addSelectionError),
+  ),
+
+  until(
+    cleanSelectBookState,
+    fetchesLatest(
+      getSelectBookEducationTypes,
+      ({ countryId }) => [`countries/${countryId}/education_types`],
+      getSelectBookEducationTypesSuccess,
+      shows('ignore', getSelectBookEducationTypesError),
+    ),
+  ),
+
+  until(
+    cleanSelectBookState,
+    latest(
+      getSelectBookUserDetails,
+      async (_nothing, { apiRequest, put, select }) => {
+        const { data } = await apiRequest<{ user: Parameters<typeof getSelectBookUserDetailsSuccess>[0] }>(
+          `users/${select(selectUser).id}`,
+        );
+        put(getSelectBookUserDetailsSuccess(data.user));
+      },
+      shows('ignore', getSelectBookUserDetailsError),
+    ),
+  ),
+
+  every(
+    setCandidateBook,
+    async ({ data }, { apiRequest, put }) => {
+      await apiRequest('book_requests', 'POST', { ...data });
+      put(createNotification({ title: t('modals.select_book_modal.candidate_book_notification') }));
+      put(setCandidateBookSuccess());
+      put(toggleSelectBookModal(false));
+      put(resetForm(SELECT_BOOK_MODAL_FORM));
+    },
+    shows('notification', setCandidateBookError),
+  ),
+];
