@@ -17,35 +17,52 @@ async function findBarriers(page: Page) {
   });
 }
 
-for (const width of [390, 1440])
-  test(`home, a list, a topic, a chapter, a quiz and its editor, practice, results and an unknown page can be used without sight, ${width} px wide`, async ({
-    page,
-    practice,
-  }) => {
-    await page.setViewportSize({ width, height: 800 });
-    for (const code of ['full_word', 'multiple_choice', 'in_your_mind'] as const) {
-      await practice.open(code);
-      await expect(page.getByText('de boom')).toBeVisible();
-      expect(await findBarriers(page), code).toEqual([]);
-    }
-    for (const [path, heading] of [
-      ['recent', 'Start'],
-      ['created', 'Created'],
-      ['folders', 'Folders'],
-      ['folders/1', 'Test week'],
-      ['lists/1', 'Unit 3: travelling'],
-      ['exercise-results/1', /^Your result for/],
-      ['topics/16', 'The present perfect'],
-      ['chapters/3', '3 · Travelling'],
-      ['chapters/5/at-the-table/test', '5 · At the table'],
-      ['test-results/1006/diagnostic', /^You're almost there/],
-      ['exams/full/3', /^Geography vwo/],
-      ['quizzes/4', 'The Romans'],
-      ['edit-quiz/4', /^The Romans/],
-      ['nothing-here', /./],
-    ] as const) {
-      await page.goto(`/en/learn/${path}`);
-      await expect(page.getByRole('heading', { level: 1, name: heading })).toBeAttached();
-      expect(await findBarriers(page), path).toEqual([]);
-    }
+/** Pages with their headings, a few for each test: none takes long, and all run side by side. */
+const pages = {
+  'the home page': [
+    ['recent', 'Start'],
+    ['created', 'Created'],
+    ['folders', 'Folders'],
+    ['nothing-here', /./],
+  ],
+  'folders, lists and results': [
+    ['folders/1', 'Test week'],
+    ['lists/1', 'Unit 3: travelling'],
+    ['exercise-results/1', /^Your result for/],
+    ['test-results/1006/diagnostic', /^You're almost there/],
+  ],
+  'school books': [
+    ['topics/16', 'The present perfect'],
+    ['chapters/3', '3 · Travelling'],
+    ['chapters/5/at-the-table/test', '5 · At the table'],
+    ['exams/full/3', /^Geography vwo/],
+  ],
+  quizzes: [
+    ['quizzes/4', 'The Romans'],
+    ['edit-quiz/4', /^The Romans/],
+  ],
+} satisfies Record<string, [path: string, heading: string | RegExp][]>;
+
+for (const width of [390, 1440]) {
+  test.describe(`${width} px wide`, () => {
+    test.use({ viewport: { width, height: 800 } });
+
+    test('practising can be done without sight', async ({ page, practice }) => {
+      for (const code of ['full_word', 'multiple_choice', 'in_your_mind'] as const) {
+        await practice.open(code);
+        await expect(page.getByText('de boom')).toBeVisible();
+        expect(await findBarriers(page), code).toEqual([]);
+      }
+    });
+
+    for (const [name, group] of Object.entries(pages))
+      test(`${name} can be used without sight`, async ({ page, sandbox }) => {
+        await sandbox.signIn('emma');
+        for (const [path, heading] of group) {
+          await page.goto(`/en/learn/${path}`);
+          await expect(page.getByRole('heading', { level: 1, name: heading })).toBeAttached();
+          expect(await findBarriers(page), path).toEqual([]);
+        }
+      });
   });
+}
