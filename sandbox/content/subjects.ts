@@ -1,9 +1,9 @@
-import type { SubjectExams, TopicCategory } from '../../src/content/records.ts';
+import type { SubjectBook, SubjectExams, TopicCategory } from '../../src/content/records.ts';
 import type { SuggestedSubject } from '../../src/core/records.ts';
 import { filterRows } from '../server/filters.ts';
 import { groupBy } from '../server/groupBy.ts';
-import { type SandboxApp, userOf, type Viewer, viewerOf } from '../server/request.ts';
-import { booksWith, examSets, exams, type StoredSubject, schoolTracks, subjects, topics } from './curriculum.ts';
+import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
+import { booksWith, chapters, examSets, exams, type StoredBook, type StoredSubject, schoolTracks, subjects, topics } from './curriculum.ts';
 import { examRecord } from './exams.ts';
 import { questionsOfTopic } from './questions.ts';
 import { bookCard, booksOf, filtersFor, find, subjectRecord } from './records.ts';
@@ -97,6 +97,20 @@ export function suggestedSubjects(viewer: Viewer) {
     default_subjects: all.filter(({ active }) => !active),
   };
 }
+
+/** A book on the page of its subject, with its first chapters. */
+export const subjectBook = (book: StoredBook, viewer: Viewer): SubjectBook => ({
+  ...bookCard(book, viewer),
+  chapters: chapters
+    .filter((chapter) => chapter.book === book && !chapter.isDraft)
+    .slice(0, 3)
+    .map(({ id, title, number }) => ({
+      id,
+      title,
+      title_number: number,
+      title_display: title ?? wordFor(viewer, `Chapter ${number}`, `Hoofdstuk ${number}`),
+    })),
+});
 
 function subjectExams(subject: StoredSubject, query: Record<string, string>, viewer: Viewer): SubjectExams {
   const ownTrack = filtersFor(viewer).school_track_id;

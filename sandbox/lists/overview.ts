@@ -4,7 +4,8 @@ import { pausedTestsOf } from '../content/chapters.ts';
 import { subjects } from '../content/curriculum.ts';
 import { type ItemType, itemOf } from '../content/items.ts';
 import { openPathsOf } from '../content/learningPaths.ts';
-import { bookCard, booksOf, subjectRecord, topicsIn } from '../content/records.ts';
+import { booksOf, subjectRecord, topicsIn } from '../content/records.ts';
+import { subjectBook } from '../content/subjects.ts';
 import { isInside } from '../groups/records.ts';
 import { groupsOf } from '../groups/store.ts';
 import { quizzesOf } from '../quizzes/store.ts';
@@ -60,7 +61,7 @@ export function mountOverview(app: SandboxApp) {
       empty_state: is_teacher ? 'school-teacher' : 'school-student',
       onboarding_tasks: hide_onboarding === false ? firstSteps(viewer) : [],
       to_practice: pendingItems(viewer, subjectId),
-      ...(subjectId && { books: booksOf(viewer, subjectId).map((book) => bookCard(book, viewer)) }),
+      ...(subjectId && { books: booksOf(viewer, subjectId).map((book) => subjectBook(book, viewer)) }),
     });
   });
   app.delete('/api/v3/items_overview', async (c) => {

@@ -66,6 +66,11 @@ export interface Book {
   subject?: Subject;
 }
 
+/** A book of the user, with the way to its chapters. */
+export interface SubjectBook extends Book {
+  chapters?: (Pick<BookChapter, 'id' | 'title' | 'title_number'> & { title_display?: string })[];
+}
+
 /** A publisher's book as a page. */
 export interface BookDetails extends Book {
   type: BookType;

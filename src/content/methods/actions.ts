@@ -2,10 +2,11 @@ import { createAction } from '@reduxjs/toolkit';
 import { createDataAction } from '../../core/createDataAction.ts';
 import type { AppliedFilters } from '../../ui/search/records.ts';
 import type { PublisherMethod } from '../records.ts';
+import type { FilterQuery } from '../shared/serverFilters.ts';
 
 interface MethodRequest {
   id: number | string;
-  query: AppliedFilters | { apply_default_filters: true };
+  query: FilterQuery;
   /** The method is there already: only its books load anew. */
   firstLoad: boolean;
 }

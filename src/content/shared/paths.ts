@@ -14,11 +14,14 @@ export const getChapterPath = (
   tab = '',
 ) => encodeURI(`/chapters/${id}/${getSlug(getChapterName(title, title_number))}${tab && `/${tab}`}`);
 
-/** The topics of a subject. */
-export const getSubjectTopicsPath = (id: Id, name?: string) => encodeURI(`/subjects/${id}/${getSlug(name)}/topics`);
+/** The address of a subject's page, or of one of its tabs. */
+export const getSubjectPath = (id: Id, name?: string, tab = '') =>
+  encodeURI(`/subjects/${id}/${getSlug(name)}${tab && `/${tab}`}`);
+export const getSubjectTopicsPath = (id: Id, name?: string) => getSubjectPath(id, name, 'topics');
+export const getSubjectExamsPath = (id: Id, name?: string) => getSubjectPath(id, name, 'exams');
 
-/** The exams of a subject. */
-export const getSubjectExamsPath = (id: Id, name?: string) => encodeURI(`/subjects/${id}/${getSlug(name)}/exams`);
+/** A publisher's method. */
+export const getMethodPath = (id: Id, name?: string) => encodeURI(`/methods/${id}/${getSlug(name)}`);
 
 /** Of an exam ("full") or a practice set ("set"), or of one of its tabs. */
 export const getExamPath = (kind: string, id: Id, name?: string, tab = '') =>

@@ -16,6 +16,7 @@ interface SubjectHeaderProps {
   loading?: boolean;
   /** Where the arrow leads on phones: to the former page unless given. */
   goBack?: () => void;
+  /** Empty while it loads. */
   subMenu?: MenuItem[];
   activeTabIndex?: number;
   /** Offers to ask for a book that is missing. */
@@ -27,9 +28,9 @@ interface SubjectHeaderProps {
 
 /** The top of a subject's page, and of the page where its books are chosen. */
 export function SubjectHeader(props: SubjectHeaderProps) {
-  const { name, logo, loading, goBack = goToFormerPage, subMenu = [], toggleSelectBookModal, actions } = props;
+  const { name, logo, loading, goBack = goToFormerPage, subMenu, toggleSelectBookModal, actions } = props;
   const { t } = useTranslation();
-  const hasTabs = subMenu.length > 1;
+  const hasTabs = subMenu && subMenu.length > 1;
   return (
     <header className={joinClasses('subject-header', hasTabs && 'with-submenu')}>
       <div className="hide-s hide-m hide-l">
@@ -58,6 +59,7 @@ export function SubjectHeader(props: SubjectHeaderProps) {
           />
         )}
       </div>
+      {loading && subMenu && !props.isPublic && <div className="tabs-placeholder" />}
       {hasTabs && <Submenu menuItems={subMenu} focusItemIndex={props.activeTabIndex} />}
     </header>
   );

@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { createDataAction } from '../../core/createDataAction.ts';
 import type { AppliedFilters } from '../../ui/search/records.ts';
 import type { FilteredResults, Subject, SubjectExams, TopicCategory } from '../records.ts';
+import type { FilterQuery } from '../shared/serverFilters.ts';
 
 type Id = number | string;
 
@@ -11,7 +12,7 @@ export const getSubjectDetailsError = createAction('GET_SUBJECT_DETAILS_ERROR');
 
 export const getSubjectTopics = createDataAction<{
   subjectId: Id;
-  queries?: AppliedFilters | { apply_default_filters: true };
+  queries?: FilterQuery;
 }>('GET_SUBJECT_TOPICS');
 export const getSubjectTopicsSuccess = createDataAction<FilteredResults<TopicCategory>>('GET_SUBJECT_TOPICS_SUCCESS');
 export const getSubjectTopicsError = createAction('GET_SUBJECT_TOPICS_ERROR');

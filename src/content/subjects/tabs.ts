@@ -1,33 +1,28 @@
 import type { Translate } from '../../core/translation/keys.ts';
 import { localizePath } from '../../core/translation/languages.ts';
+import type { Subject } from '../records.ts';
+import { getSubjectPath } from '../shared/paths.ts';
 
-export const SUBJECT_TABS = { RECENT: 0, TOPICS: 1, EXAMS: 2, CREATED: 3, GROUPS: 4 } as const;
+/** In their order, and as the address has them. */
+const tabNames = ['', 'topics', 'exams', 'created', 'groups'] as const;
+export type SubjectTabName = (typeof tabNames)[number];
 
-interface Offer {
-  hasTopics?: boolean;
-  hasExams?: boolean;
-  /** Visitors have no exercises and groups of their own. */
-  isPublic?: boolean;
+/** What visitors see: they have no exercises and groups of their own. */
+const publicTabs: SubjectTabName[] = ['topics', 'exams'];
+
+/** The tabs of a subject. For a user a tab keeps its number whatever else there is, for visitors they are counted. */
+export function getSubjectDetailsTabs(subject: Subject, isPublic: boolean, t: Translate) {
+  const { id, name, has_topics = false, exams_allowed = false } = subject;
+  const isOffered = (tab: SubjectTabName) =>
+    (!isPublic || publicTabs.includes(tab)) && (tab !== 'topics' || has_topics) && (tab !== 'exams' || exams_allowed);
+  return tabNames.filter(isOffered).map((tab, place) => ({
+    value: tab,
+    title: t(`subject_details.tabs.${tab || 'recent'}`),
+    link: localizePath(getSubjectPath(id, name, tab)),
+    index: isPublic ? place : tabNames.indexOf(tab),
+  }));
 }
 
-/**
- * The tabs of a subject; `path` is its number and its name, as in the address. For visitors they are numbered as they
- * stand, for users a tab keeps its number whatever else there is.
- */
-export function getSubjectDetailsTabs(path: string, t: Translate, { hasTopics, hasExams, isPublic }: Offer) {
-  const tabs = [
-    { title: t('subject_details.tabs.recent'), value: '', index: SUBJECT_TABS.RECENT, isOffered: !isPublic },
-    { title: t('subject_details.tabs.topics'), value: 'topics', index: SUBJECT_TABS.TOPICS, isOffered: hasTopics },
-    { title: t('subject_details.tabs.exams'), value: 'exams', index: SUBJECT_TABS.EXAMS, isOffered: hasExams },
-    { title: t('subject_details.tabs.created'), value: 'created', index: SUBJECT_TABS.CREATED, isOffered: !isPublic },
-    { title: t('subject_details.tabs.groups'), value: 'groups', index: SUBJECT_TABS.GROUPS, isOffered: !isPublic },
-  ];
-  return tabs
-    .filter(({ isOffered }) => isOffered)
-    .map(({ title, value, index }, place) => ({
-      title,
-      value,
-      link: localizePath(`/subjects/${path}${value && `/${value}`}`),
-      index: isPublic ? place : index,
-    }));
-}
+/** The tab that an address names, as long as nobody knows which ones the subject has. */
+export const guessTab = (tab: string, isPublic: boolean) =>
+  (isPublic ? publicTabs : tabNames).find((name) => name === tab) ?? (isPublic ? 'topics' : '');

@@ -1,6 +1,8 @@
 import { fetchesLatest, latest, shows, until } from '../../core/workers.ts';
-import type { Subject, SubjectExams } from '../records.ts';
+import type { FilteredResults, Subject, SubjectExams, TopicCategory } from '../records.ts';
+import { readServerFilters } from '../shared/serverFilters.ts';
 import {
+  changeSubjectTopicsFilters,
   cleanSubjectDetailsState,
   getSubjectDetails,
   getSubjectDetailsError,
@@ -22,10 +24,15 @@ export const subjectWatchers = [
     shows('page-blocking', getSubjectDetailsError),
   ),
 
-  fetchesLatest(
+  latest(
     getSubjectTopics,
-    ({ data: { subjectId, queries } }) => [`public/subjects/${subjectId}/topics`, 'GET', { ...queries }],
-    getSubjectTopicsSuccess,
+    async ({ data: { subjectId, queries } }, { apiRequest, put }) => {
+      const path = `public/subjects/${subjectId}/topics`;
+      const { data } = await apiRequest<FilteredResults<TopicCategory>>(path, 'GET', { ...queries });
+      const chosen = readServerFilters(queries, data);
+      put(getSubjectTopicsSuccess(chosen ? { ...data, applied_filters: chosen } : data));
+      if (chosen) put(changeSubjectTopicsFilters({ appliedFilters: chosen }));
+    },
     shows('page-blocking', getSubjectTopicsError),
   ),
 

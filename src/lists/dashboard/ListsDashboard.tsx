@@ -17,6 +17,7 @@ import './listsDashboard.css';
 const tabs: Record<string, ComponentType | undefined> = {
   '/recent': RecentTab,
   '/created': lazy(() => import('./CreatedTab.tsx')),
+  '/subjects': lazy(() => import('../../content/shared/subjects/SuggestedSubjectsTab.tsx')),
   '/folders': lazy(() => import('./FoldersTab.tsx')),
 };
 

@@ -6,8 +6,8 @@ import './filterSort.css';
 interface FilterSortProps<Option> {
   /** Called with every change of the text. */
   handleFilter: (text: string) => void;
-  handleSorting: (chosen: Option) => void;
-  sortingOptions: readonly Option[];
+  handleSorting?: (chosen: Option) => void;
+  sortingOptions?: readonly Option[];
   /** Without it there is no menu for sorting. */
   selectedSortingOption?: Option;
   placeholder?: string;
@@ -15,7 +15,7 @@ interface FilterSortProps<Option> {
 
 /** Filters and sorts a list that the screen already holds. */
 export function FilterSort<Option extends { key: string; title: string }>(props: FilterSortProps<Option>) {
-  const { handleFilter, handleSorting, sortingOptions, selectedSortingOption, placeholder } = props;
+  const { handleFilter, handleSorting, sortingOptions = [], selectedSortingOption, placeholder } = props;
   const { t } = useTranslation();
   return (
     <div className="list-actions created show-on-render">
@@ -30,7 +30,11 @@ export function FilterSort<Option extends { key: string; title: string }>(props:
           onChange={handleFilter}
         />
         {selectedSortingOption && (
-          <SortDropdown options={sortingOptions} selected={selectedSortingOption} onChange={handleSorting} />
+          <SortDropdown
+            options={sortingOptions}
+            selected={selectedSortingOption}
+            onChange={(chosen) => handleSorting?.(chosen)}
+          />
         )}
       </div>
     </div>

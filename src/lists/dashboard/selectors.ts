@@ -1,0 +1,1 @@
+export { selectLists } from './reducer.ts';
