@@ -3,7 +3,10 @@ import { button, expect, test } from './world.ts';
 // For search engines, everything that folds is open.
 test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });
 
-test('a subject is found, and its topics begin with what the server chooses for the user', async ({ page, sandbox }) => {
+test('a subject is found, and its topics begin with what the server chooses for the user', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/subjects');
   await expect(page.getByRole('link', { name: /^English/ })).toBeVisible();

@@ -3,7 +3,17 @@ import type { SuggestedSubject } from '../../src/core/records.ts';
 import { filterRows } from '../server/filters.ts';
 import { groupBy } from '../server/groupBy.ts';
 import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
-import { booksWith, chapters, examSets, exams, type StoredBook, type StoredSubject, schoolTracks, subjects, topics } from './curriculum.ts';
+import {
+  booksWith,
+  chapters,
+  examSets,
+  exams,
+  type StoredBook,
+  type StoredSubject,
+  schoolTracks,
+  subjects,
+  topics,
+} from './curriculum.ts';
 import { examRecord } from './exams.ts';
 import { questionsOfTopic } from './questions.ts';
 import { bookCard, booksOf, filtersFor, find, subjectRecord } from './records.ts';

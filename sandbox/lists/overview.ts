@@ -4,7 +4,7 @@ import { pausedTestsOf } from '../content/chapters.ts';
 import { subjects } from '../content/curriculum.ts';
 import { type ItemType, itemOf } from '../content/items.ts';
 import { openPathsOf } from '../content/learningPaths.ts';
-import { booksOf, subjectRecord, topicsIn } from '../content/records.ts';
+import { bookCard, booksOf, subjectRecord, topicsIn } from '../content/records.ts';
 import { subjectBook } from '../content/subjects.ts';
 import { isInside } from '../groups/records.ts';
 import { groupsOf } from '../groups/store.ts';

@@ -1,5 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { getSubjectDetailsTabs } from './tabs.ts';
+
+// Links have the language of the browser.
+vi.stubGlobal('navigator', { language: 'en' });
 
 test.each([
   ['a user', 'topics and exams', false, true, true, ['0', '1 topics', '2 exams', '3 created', '4 groups']],
