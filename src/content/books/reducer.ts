@@ -79,3 +79,10 @@ function findEditions({ id, book_grade_display, publisher_method_books_per_combi
 }
 
 export const selectBookDetails = (state: WithBookDetails) => state.bookDetailsReducer;
+
+export type LoadedBook = BookDetailsState & BookDetails;
+const isLoaded = (book: BookDetailsState): book is LoadedBook => book.id !== undefined;
+/** The book, once it has arrived. */
+export function selectLoadedBook({ bookDetailsReducer: book }: WithBookDetails) {
+  return isLoaded(book) ? book : undefined;
+}
