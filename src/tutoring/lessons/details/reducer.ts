@@ -46,7 +46,7 @@ export const lessonDetailsReducer = createReducer(initialState, (on) => {
     loadingScheduledLessons: false,
   }));
   on.addCase(setLessonSignedUp, (state, { payload }) => ({ ...state, signedUp: payload.signedUp }));
-  on.addCase(clearLessonDetailsData, (state) => ({ ...state, data: {}, scheduledLessons: [] }));
+  on.addCase(clearLessonDetailsData, () => initialState);
   on.addMatcher(isAnyOf(getScheduledLessons, deleteScheduledLesson), (state) => ({
     ...state,
     loadingScheduledLessons: true,

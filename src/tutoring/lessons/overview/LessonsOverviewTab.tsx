@@ -43,6 +43,7 @@ export function LessonsOverviewTab({ isPublic }: { isPublic: boolean }) {
             <Button
               type="link"
               color="purple"
+              tabIndex={0}
               iconName="add"
               className={loading ? 'hidden' : undefined}
               title={t('tutoring.lessons_overview.all_lessons.request_lesson_btn')}

@@ -46,6 +46,7 @@ function Lessons({ lessons }: { lessons: readonly LessonSummary[] }) {
         <Button
           type="link"
           color="purple"
+          tabIndex={0}
           iconName="expand-more"
           className={isExpanded ? 'active' : undefined}
           aria-expanded={isExpanded}
