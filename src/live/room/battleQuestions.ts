@@ -5,12 +5,11 @@ export type WordQuestion = NonNullable<ReturnType<typeof buildWordQuestions>>[nu
 /** The current question and its place, from 1. Questions of a quiz are known by their `id`, words by their `word_id`. */
 export function findQuestionPosition<Q extends { id?: number; word_id?: number }>(
   isQuiz: boolean,
-  id: number | null | undefined,
+  id: number | undefined,
   questions: readonly Q[] = [],
-): { question: Q | Record<string, never>; currentQuestionPosition: number } {
+) {
   const index = questions.findLastIndex((question) => (isQuiz ? question.id : question.word_id) === id);
-  const question = questions[index];
-  return question ? { question, currentQuestionPosition: index + 1 } : { question: {}, currentQuestionPosition: 1 };
+  return { question: questions[index], currentQuestionPosition: Math.max(0, index) + 1 };
 }
 
 /** The options of a multiple-choice word, in the order in which everybody sees them. */

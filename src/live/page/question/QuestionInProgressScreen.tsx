@@ -1,0 +1,92 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { buildWordQuestions } from '../../../practice/shared/buildWordQuestions.ts';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { PageMain } from '../../../ui/page/PageMain.tsx';
+import { clearAnswerSummary, clearRemainingTime } from '../../actions.ts';
+import type { LiveBattleExercise } from '../../records.ts';
+import { findQuestionPosition } from '../../room/battleQuestions.ts';
+import { isQuizBattle } from '../../room/battleSource.ts';
+import { selectLiveBattle } from '../../room/selectors.ts';
+import type { ScreenProps } from '../screenProps.ts';
+import { AnsweredPlayersFooter } from './AnsweredPlayersFooter.tsx';
+import { BattleQuestion } from './BattleQuestion.tsx';
+import { QuestionHeader } from './QuestionHeader.tsx';
+import { useAnswerClock } from './useAnswerClock.ts';
+import './questionScreen.css';
+
+interface QuestionInProgressScreenProps extends ScreenProps {
+  /** The question is over, and the player sees the verdict on the own answer. */
+  displayResults: boolean;
+}
+
+/** One question, the time that is left for it, and for the host who has answered. */
+export function QuestionInProgressScreen({ incomingData, displayResults }: QuestionInProgressScreenProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { battleRoomData: room, answerSummary } = useSelector(selectLiveBattle);
+  const { current_question_or_word_id: id, participants = [], participants_with_answer: answered = [] } = incomingData;
+  const isQuiz = isQuizBattle(room);
+  const questions = useMemo(() => listQuestions(isQuiz, room?.exercise), [isQuiz, room?.exercise]);
+  const { question, currentQuestionPosition } = findQuestionPosition(isQuiz, id, questions);
+
+  const wholeSeconds = isQuiz ? question?.time_estimate_in_seconds : room?.exercise?.time_estimate_in_seconds;
+  const remainingSeconds = room?.remaining_time_to_answer_in_seconds;
+  const clock = useAnswerClock(id, wholeSeconds, remainingSeconds);
+  const [endedId, setEndedId] = useState<number>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the verdict on the former question goes with it
+  useEffect(() => void dispatch(clearAnswerSummary()), [id, dispatch]);
+  useEffect(() => {
+    if (displayResults && remainingSeconds) dispatch(clearRemainingTime());
+  }, [displayResults, remainingSeconds, dispatch]);
+
+  const summary = answerSummary ?? room?.current_question_or_word_summary;
+  const points = summary?.points;
+  return (
+    <PageMain className={joinClasses('page-wrap question-page', room?.host && 'with-footer')}>
+      <QuestionHeader
+        position={currentQuestionPosition}
+        total={questions.length}
+        wholeSeconds={wholeSeconds}
+        clock={clock}
+        displayResults={displayResults}
+        verdict={summary?.info}
+        setTimeIsUp={() => setEndedId(id)}
+      />
+      {room && id !== undefined && question && (
+        <div className={joinClasses('battle-exercise', isQuiz && 'exercise-wrap-next')}>
+          <BattleQuestion
+            battleRoomData={room}
+            currentQuestionOrWordId={id}
+            currentExerciseId={incomingData.exercise_id}
+            displayResults={displayResults}
+            isQuestionInProgress={!displayResults}
+            successText={typeof points === 'number' ? `+${points} ${t('general.points')}` : undefined}
+            timeIsUp={endedId === id}
+          />
+        </div>
+      )}
+      {room?.host && <AnsweredPlayersFooter users={answered} usersLeft={listMissing(participants, answered)} />}
+    </PageMain>
+  );
+}
+
+interface AnyQuestion {
+  id?: number;
+  word_id?: number;
+  time_estimate_in_seconds?: number;
+}
+
+function listQuestions(isQuiz: boolean, exercise?: LiveBattleExercise): AnyQuestion[] {
+  if (isQuiz) return exercise?.questions ?? [];
+  const { all_configuration, exercise_type_code, words } = exercise ?? {};
+  if (!all_configuration || !exercise_type_code) return [];
+  return buildWordQuestions({ all_configuration, exercise_type_code, words }) ?? [];
+}
+
+function listMissing<P extends { id: number }>(players: P[], answered: P[]) {
+  const ids = new Set(answered.map(({ id }) => id));
+  return players.filter(({ id }) => !ids.has(id));
+}

@@ -1,0 +1,46 @@
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+
+export interface AnswerClock {
+  /** From which it runs: less than the question's whole time for whoever has come in later. */
+  seconds: number;
+  deadline: number;
+}
+
+/**
+ * Starts anew with every question. `remainingSeconds` belongs to the question during which the viewer has come in. Once it
+ * is gone, the clock of that question still runs on.
+ */
+export function useAnswerClock(questionId?: number, wholeSeconds = 0, remainingSeconds?: number | null) {
+  const [clock, setClock] = useState<AnswerClock>();
+  const started = useRef<number>(undefined);
+  useLayoutEffect(() => {
+    if (questionId === undefined || (questionId === started.current && !remainingSeconds)) return;
+    started.current = questionId;
+    const seconds = remainingSeconds || wholeSeconds;
+    setClock({ seconds, deadline: Date.now() + seconds * 1000 });
+  }, [questionId, wholeSeconds, remainingSeconds]);
+  return clock;
+}
+
+/** More often than the seconds change, so that none is skipped. */
+const tickMs = 250;
+
+/** Reckoned from the deadline: a page in the background has late ticks, and is right all the same. */
+export function useSecondsLeft(clock: AnswerClock | undefined, onTimeUp: () => void) {
+  const [secondsLeft, setSecondsLeft] = useState(0);
+  const endTime = useEffectEvent(onTimeUp);
+  useLayoutEffect(() => {
+    if (!clock) return;
+    const tick = () => {
+      const left = Math.max(0, Math.ceil((clock.deadline - Date.now()) / 1000));
+      setSecondsLeft(left);
+      if (left > 0) return;
+      clearInterval(timer);
+      endTime();
+    };
+    const timer = setInterval(tick, tickMs);
+    tick();
+    return () => clearInterval(timer);
+  }, [clock]);
+  return secondsLeft;
+}
