@@ -121,5 +121,14 @@ export function publicUser({ world }: Viewer, userId: number | undefined): Publi
   if (!account) return;
   const { id, first_name, last_name, username, public_profile_name, profile_image } = account;
   const name = `${first_name} ${last_name}`;
-  return { id, name, username, public_profile_name, public_profile_url: `/${public_profile_name}`, profile_image };
+  return {
+    id,
+    name,
+    first_name,
+    last_name,
+    username,
+    public_profile_name,
+    public_profile_url: `/${public_profile_name}`,
+    profile_image,
+  };
 }

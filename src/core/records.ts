@@ -10,6 +10,8 @@ export interface ProfileImage {
 export interface PublicUser {
   id?: number;
   name?: string;
+  first_name?: string;
+  last_name?: string;
   username?: string;
   public_profile_name?: string;
   public_profile_url?: string;
@@ -71,6 +73,7 @@ export interface PracticeableItem {
   last_updated_at_timestamp?: number;
   last_practiced_timestamp?: number;
   added_on_category?: string;
+  added_on_timestamp?: number;
   added_to_folder_at_timestamp?: number;
   added_to_folder_at_display?: string;
 }

@@ -94,7 +94,6 @@ export type Teacher = Pick<GroupMember, 'id' | 'first_name' | 'last_name' | 'ema
 /** A list, quiz, topic or chapter that the group practises. */
 export interface GroupItem extends PracticeableItem {
   title_display?: string;
-  added_on_timestamp?: number;
   practiced_users_count?: number;
   results_count?: number;
 }

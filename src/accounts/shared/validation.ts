@@ -49,12 +49,13 @@ export const personalInfoValidate: Validate = (values) => {
 };
 
 const emailPattern = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)*\.[^\s@.\d]{2,}$/;
+export const isEmail = (text: string) => emailPattern.test(text.trim());
 
 /** A parent's address may be missing, the user's own may not. */
 function judgeEmail(values: Values, field: 'email' | 'parent_email' = 'email'): Errors {
   const email = String(values[field] || '');
   if (!email) return field === 'email' ? { email: t('sign_up.errors.not_valid_email') } : {};
-  return emailPattern.test(email.trim()) ? {} : { [field]: t('sign_up.errors.wrong_email_format') };
+  return isEmail(email) ? {} : { [field]: t('sign_up.errors.wrong_email_format') };
 }
 
 function judgePassword({ password }: Values): Errors {

@@ -4,6 +4,7 @@ import { statusOf } from '../../core/requests/api.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, type Fail, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { isGroupOpen } from '../address.ts';
 import type { Group, GroupItem, GroupMember, InvitationBody } from '../records.ts';
 import {
   acceptUser,
@@ -41,15 +42,9 @@ import {
   revokeUserInviteError,
   revokeUserInviteSuccess,
 } from './actions.ts';
-import { selectGroupPage } from './reducer.ts';
 
 /** How long an accepted member stays among those who asked: as long as the news is read. */
 const acceptedMs = 3000;
-
-type Id = number | string;
-/** Whether the page of this group is still open: what is done in one group must not show in another. */
-const isShown = (groupId: Id, { select }: WorkerTools) =>
-  String(select(selectGroupPage).groupDetails.id) === String(groupId);
 
 /** The page has its own words for those who may not see what is in the group. */
 const showsUnlessRefused =
@@ -86,7 +81,7 @@ export const groupDetailsWatchers = [
     async ({ id, practiceableItems }, tools) => {
       await tools.apiRequest(`groups/${id}/add_practiceable_items`, 'PATCH', { practiceable_items: practiceableItems });
       tools.put(addGroupItemsSuccess());
-      if (isShown(id, tools)) tools.put(getGroupLists({ groupId: id }));
+      if (isGroupOpen(id)) tools.put(getGroupLists({ groupId: id }));
       const title = t('group_details.add_exercise_to_group', { count: practiceableItems.length });
       tools.put(createNotification({ title }));
     },
@@ -97,7 +92,7 @@ export const groupDetailsWatchers = [
     async ({ data: { groupId, id, type } }, tools) => {
       await tools.apiRequest(`groups/${groupId}/remove_practiceable_item`, 'POST', { practiceable_item: { type, id } });
       tools.put(createNotification({ title: t('group_details.actions.success_list_delete_notification') }));
-      if (isShown(groupId, tools)) tools.put(getGroupLists({ groupId }));
+      if (isGroupOpen(groupId)) tools.put(getGroupLists({ groupId }));
     },
     shows('notification', deleteListFromGroupError),
   ),
@@ -115,7 +110,8 @@ export const groupDetailsWatchers = [
     deleteUser,
     async ({ groupId, groupUserId, callback }, tools) => {
       await tools.apiRequest(`groups/${groupId}/users/${groupUserId}`, 'DELETE');
-      if (isShown(groupId, tools)) tools.put(deleteUserSuccess({ groupUserId }));
+      if (!isGroupOpen(groupId)) return;
+      tools.put(deleteUserSuccess({ groupUserId }));
       callback?.();
     },
     shows('notification', deleteUserError),
@@ -124,7 +120,7 @@ export const groupDetailsWatchers = [
     promoteGroupUserToManager,
     async ({ groupId, user, callback }, { apiRequest, put }) => {
       await apiRequest(`groups/${groupId}/users/${user.id}/promote_to_manager`, 'POST');
-      callback?.();
+      if (isGroupOpen(groupId)) callback?.();
       const name = truncateText(user.first_name);
       put(createNotification({ title: t('group_details.set_manager_role_notification', { name }) }));
       put(promoteGroupUserToManagerFinal());
@@ -138,7 +134,7 @@ export const groupDetailsWatchers = [
       const title = t('group_details.accept_user_notification', { firstName, lastName });
       tools.put(createNotification({ title }));
       await new Promise((resolve) => setTimeout(resolve, acceptedMs));
-      if (isShown(groupId, tools)) tools.put(acceptUserSuccess({ userId }));
+      if (isGroupOpen(groupId)) tools.put(acceptUserSuccess({ userId }));
     },
     (failure, { errorCallback }, tools) => {
       shows('notification', acceptUserError)(failure, undefined, tools);
@@ -149,7 +145,7 @@ export const groupDetailsWatchers = [
     declineUser,
     async ({ groupId, userId }, tools) => {
       await tools.apiRequest(`groups/${groupId}/users/${userId}/reject_request`, 'DELETE');
-      if (isShown(groupId, tools)) tools.put(declineUserSuccess({ userId }));
+      if (isGroupOpen(groupId)) tools.put(declineUserSuccess({ userId }));
     },
     shows('notification', declineUserError),
   ),
@@ -157,7 +153,7 @@ export const groupDetailsWatchers = [
     revokeUserInvite,
     async ({ groupId, groupUserId }, tools) => {
       await tools.apiRequest(`groups/${groupId}/users/${groupUserId}/retract_invite`, 'DELETE');
-      if (isShown(groupId, tools)) tools.put(revokeUserInviteSuccess({ groupUserId }));
+      if (isGroupOpen(groupId)) tools.put(revokeUserInviteSuccess({ groupUserId }));
     },
     shows('notification', revokeUserInviteError),
   ),
@@ -182,7 +178,7 @@ export const groupDetailsWatchers = [
       if (unknown.length) return tools.put(inviteUsersError());
       const body: InvitationBody = { emails, user_names: usernames };
       await tools.apiRequest(`groups/${groupId}/invite_by_email`, 'POST', { ...body });
-      if (isOnMembersPage && isShown(groupId, tools)) tools.put(getGroupMembers({ groupId }));
+      if (isOnMembersPage && isGroupOpen(groupId)) tools.put(getGroupMembers({ groupId }));
       tools.put(createNotification({ title: t('group_details.invite_user_notification') }));
       tools.put(inviteUsersSuccess());
     },

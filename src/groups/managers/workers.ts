@@ -2,6 +2,7 @@ import type { FilteredResults } from '../../content/records.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
+import { isGroupOpen } from '../address.ts';
 import type { Teacher } from '../records.ts';
 import {
   addInstituteTeachers,
@@ -30,7 +31,7 @@ export const managerWatchers = [
     addInstituteTeachers,
     async ({ groupId, managers, callback }, { apiRequest, put }) => {
       await apiRequest(`groups/${groupId}/add_managers`, 'POST', { user_ids: managers });
-      callback?.();
+      if (isGroupOpen(groupId)) callback?.();
       put(addInstituteTeachersSuccess());
       put(createNotification({ title: t('modals.add_managers_modal.success_notification') }));
     },
@@ -40,7 +41,7 @@ export const managerWatchers = [
     setGroupOwner,
     async ({ groupId, userId, callback }, { apiRequest, put }) => {
       await apiRequest(`groups/${groupId}/promote_to_owner`, 'POST', { new_owner_id: userId });
-      callback?.();
+      if (isGroupOpen(groupId)) callback?.();
       put(setGroupOwnerSuccess());
     },
     shows('notification', setGroupOwnerError),

@@ -16,6 +16,8 @@ export interface WithGroupOverview {
     requestedGroupsCount: number;
     invitedGroupsCount: number;
     isConfirmationModalOpen: boolean;
+    /** What was confirmed there is under way. */
+    confirmationLoading: boolean;
     /** The dialog that makes or changes a group; all that follows belongs to it. */
     createGroupModal: { loading: boolean; open: boolean; subjectId?: number | string; isFromAddListModal?: boolean };
     createGroupInfo: settings.GroupInfo;
@@ -59,6 +61,7 @@ const initialState: State = {
   requestedGroupsCount: 0,
   invitedGroupsCount: 0,
   isConfirmationModalOpen: false,
+  confirmationLoading: false,
   createGroupModal: { loading: false, open: false },
   ...newGroup,
 };
@@ -147,6 +150,20 @@ export const groupOverviewReducer = createReducer(initialState, (on) => {
     state.invitedGroups = without(payload.groupId, state.invitedGroups);
     state.invitedGroupsCount--;
   });
+  on.addMatcher(isAnyOf(overview.declineInvitation, overview.retractInvitation), (state) => {
+    state.confirmationLoading = true;
+  });
+  on.addMatcher(
+    isAnyOf(
+      overview.declineInvitationSuccess,
+      overview.declineInvitationError,
+      overview.retractInvitationSuccess,
+      overview.retractInvitationError,
+    ),
+    (state) => {
+      state.confirmationLoading = false;
+    },
+  );
   on.addMatcher(isAnyOf(settings.createGroupSuccess, settings.createGroupError), (state) => {
     state.createGroupModal.loading = false;
   });

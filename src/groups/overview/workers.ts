@@ -6,8 +6,8 @@ import { localizePath } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { every, fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { isGroupOpen } from '../address.ts';
 import { getGroupDetails } from '../details/actions.ts';
-import { selectGroupPage } from '../details/reducer.ts';
 import type { GroupsOverview, JoinReply } from '../records.ts';
 import {
   acceptInvitation,
@@ -43,16 +43,15 @@ import { selectGroupOverview } from './reducer.ts';
 
 type Id = number | string;
 const isAt = (path: string) => history.location.pathname === localizePath(path);
-const isAtGroup = (groupId: Id) => history.location.pathname.startsWith(`${localizePath(`/groups/${groupId}`)}/`);
 /** A tab of the overview that has nothing left gives way to the user's groups. */
 const leaveEmptyTab = (tab: 'invited' | 'requested', count: number) => {
   if (count <= 0 && isAt(`/groups/${tab}`)) navigateReplace('/groups/active');
 };
 
 /** Shows on the group's page how the user stands to the group now. */
-function reloadShownGroup(groupId: Id, { put, select }: WorkerTools) {
-  if (String(select(selectGroupPage).groupDetails.id) === String(groupId)) put(getGroupDetails({ groupId }));
-}
+const reloadOpenGroup = (groupId: Id, { put }: WorkerTools) => {
+  if (isGroupOpen(groupId)) put(getGroupDetails({ groupId }));
+};
 
 export const groupOverviewWatchers = [
   until(
@@ -93,7 +92,7 @@ export const groupOverviewWatchers = [
     deleteGroup,
     async ({ groupId, route, callback }, { apiRequest, put }) => {
       await apiRequest(`groups/${groupId}`, 'DELETE');
-      if (route && isAtGroup(groupId)) navigateReplace(route);
+      if (route && isGroupOpen(groupId)) navigateReplace(route);
       put(getUserData());
       put(deleteGroupSuccess({ groupId }));
       callback?.();
@@ -104,7 +103,7 @@ export const groupOverviewWatchers = [
     leaveGroup,
     async ({ groupId, route, callback }, { apiRequest, put }) => {
       await apiRequest(`groups/${groupId}/leave_group`, 'DELETE');
-      if (route && isAtGroup(groupId)) navigateReplace(route);
+      if (route && isGroupOpen(groupId)) navigateReplace(route);
       put(getUserData());
       put(leaveGroupSuccess({ groupId }));
       callback?.();
@@ -119,7 +118,7 @@ export const groupOverviewWatchers = [
       put(getUserData());
       put(acceptInvitationSuccess({ groupId }));
       // Back must not lead to the link that has accepted it.
-      const open = isAtGroup(groupId) ? navigateReplace : navigate;
+      const open = isGroupOpen(groupId) ? navigateReplace : navigate;
       open(`/groups/${groupId}`);
       put(createNotification({ title: t('group_overview.accept_invitation') }));
       callback?.();
@@ -136,7 +135,7 @@ export const groupOverviewWatchers = [
       await tools.apiRequest(`groups/${groupId}/reject_invite`, 'DELETE');
       tools.put(declineInvitationSuccess({ groupId }));
       callback?.();
-      if (navigatedFromGroupDetails) return reloadShownGroup(groupId, tools);
+      if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools);
       leaveEmptyTab('invited', tools.select(selectGroupOverview).invitedGroupsCount);
     },
     shows('notification', declineInvitationError),
@@ -162,7 +161,7 @@ export const groupOverviewWatchers = [
       const text = isAdmitted ? 'request_to_auto_join_group' : 'request_to_join_group';
       put(createNotification({ title: t(`group_overview.${text}`) }));
       callback?.();
-      if (!isAdmitted) reloadShownGroup(groupId, tools);
+      if (!isAdmitted) reloadOpenGroup(groupId, tools);
     },
     (failure, _payload, { put }) => {
       put(handleErrorWithMessage(failure, { code: 404, message: t('group_overview.not_found') }));
@@ -176,7 +175,7 @@ export const groupOverviewWatchers = [
       await tools.apiRequest(`groups/${groupId}/revoke_request`, 'DELETE');
       tools.put(retractInvitationSuccess({ groupId }));
       callback?.();
-      if (navigatedFromGroupDetails) return reloadShownGroup(groupId, tools);
+      if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools);
       leaveEmptyTab('requested', tools.select(selectGroupOverview).requestedGroupsCount);
     },
     shows('notification', retractInvitationError),

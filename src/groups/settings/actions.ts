@@ -56,7 +56,7 @@ export const getGroupUserDetails = createAction('GET_USER_DETAILS_REQUEST');
 export const getGroupUserDetailsSuccess = createAction<{ userData: UserDetails }>('GET_USER_DETAILS_SUCCESS');
 export const getGroupUserDetailsError = createAction('GET_USER_DETAILS_ERROR');
 
-/** Makes a group, or changes one. `errorCallback` undoes what already shows. */
+/** Makes a group, or changes one. The callbacks hear how the change of a single switch went. */
 export const createGroupRequest = createAction<{
   group: GroupToSave;
   isFromAddListModal?: boolean;

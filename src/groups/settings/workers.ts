@@ -1,5 +1,5 @@
 import type { UserDetails } from '../../accounts/settings/records.ts';
-import { navigate } from '../../core/addresses/navigation.ts';
+import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { resetForm } from '../../core/forms.ts';
 import { getUserCollections } from '../../core/shared/actions.ts';
@@ -9,6 +9,9 @@ import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetchesLatest, latest, shows, until } from '../../core/workers.ts';
 import { handleAddImageModal } from '../../lists/images/actions.ts';
 import { toggleCreateGroupModal } from '../actions.ts';
+import { isGroupOpen } from '../address.ts';
+import { getGroupDetailsSuccess } from '../details/actions.ts';
+import { selectGroupPage } from '../details/reducer.ts';
 import type { Group, Institute } from '../records.ts';
 import {
   CREATE_GROUP_FORM,
@@ -66,20 +69,29 @@ export const groupSettingsWatchers = [
 
   every(
     createGroupRequest,
-    async ({ group, isFromAddListModal, callback }, { apiRequest, put }) => {
+    async ({ group, isFromAddListModal, callback }, { apiRequest, put, select }) => {
       const { edit, groupId, invitation } = group;
       const path = edit ? `groups/${groupId}` : 'groups';
       const { data } = await apiRequest<{ group: Pick<Group, 'id'> }>(path, edit ? 'PATCH' : 'POST', {
         group: buildGroupSettings(group),
       });
-      callback?.();
       const text = edit ? 'general.saved_changes' : 'group_overview.create_group_notification';
       put(createNotification({ title: t(text) }));
-      // A single switch leaves open dialogs alone.
-      if (invitation) return put(createGroupSuccess());
+      if (invitation) {
+        // The switch stands on the page and in a dialog; open dialogs stay.
+        put(createGroupSuccess());
+        const { groupDetails: shown } = select(selectGroupPage);
+        if (shown.id === groupId)
+          put(getGroupDetailsSuccess({ ...(shown as Group), auto_join: Boolean(group.auto_join) }));
+        return callback?.();
+      }
       put(getUserData());
       if (isFromAddListModal) put(getUserCollections('groups'));
-      else navigate(`/groups/${data.group.id}`);
+      else {
+        // Back must not lead to the page as it was.
+        const open = isGroupOpen(data.group.id) ? navigateReplace : navigate;
+        open(`/groups/${data.group.id}`);
+      }
       put(toggleCreateGroupModal(false));
       put(handleAddImageModal({ imageSrc: null, itemId: null, type: null }));
       put(resetForm(CREATE_GROUP_FORM));

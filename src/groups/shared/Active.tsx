@@ -79,6 +79,7 @@ export function Active({ subjectId, subjectName }: ActiveProps) {
                 type="link"
                 btnType="button"
                 color="purple"
+                className="add-group-btn"
                 iconName="add"
                 tabIndex={0}
                 title={t('group_overview.create_group_btn_new')}

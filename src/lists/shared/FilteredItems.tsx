@@ -5,16 +5,21 @@ import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { InfiniteLoad } from '../../ui/kit/scrolling/InfiniteLoad.tsx';
 import { searchingIcon } from '../../ui/pictures/illustrations.ts';
 import { FilterSort } from '../../ui/search/FilterSort.tsx';
+import { groupByField } from '../dashboard/recentItems.ts';
+import type { ItemColumns } from './describeItem.ts';
 import type { ItemMenuHandlers } from './ListCardMenu.tsx';
 import { ListCards } from './ListCards.tsx';
 import { filterItems, type ItemSortOption, sortItems, type Timestamp } from './sorting.ts';
+import './filteredItems.css';
 
-interface FilteredItemsProps extends ItemMenuHandlers {
+interface FilteredItemsProps extends ItemMenuHandlers, Pick<ItemColumns, 'displayBookName'> {
   items: PracticeableItem[];
   /** The first one is chosen at the start. */
   sortOptions: readonly ItemSortOption[];
-  /** What the dates show, by the chosen order. */
-  dateColumnOf: (sortedBy: ItemSortOption['key']) => keyof PracticeableItem;
+  /** What the dates show, by the chosen order; without it there are none. */
+  dateColumnOf?: (sortedBy: ItemSortOption['key']) => keyof PracticeableItem;
+  /** In this order the rows stand under the headings that the server gives them. */
+  sectionsBy?: ItemSortOption['key'];
   /** Orders the items of one language. */
   newestBy?: Timestamp;
   /** False where all items are of one creator. */
@@ -30,7 +35,8 @@ const rowsAtOnce = 30;
 
 /** Items that are there already, with a field that filters them by title and creator, and a menu that sorts them. */
 export function FilteredItems(props: FilteredItemsProps) {
-  const { items, sortOptions, dateColumnOf, newestBy, isCreatorSearched, children, action, ...handlers } = props;
+  const { items, sortOptions, dateColumnOf, sectionsBy, newestBy, isCreatorSearched, children, action, ...rest } =
+    props;
   const { t } = useTranslation();
   const [view, setView] = useState({ text: '', sortKey: sortOptions[0]?.key ?? 'alphabetical', count: rowsAtOnce });
   // Typing goes on while the rows are drawn.
@@ -40,6 +46,10 @@ export function FilteredItems(props: FilteredItemsProps) {
     [items, text, isCreatorSearched, sortKey, newestBy],
   );
   const rows = useMemo(() => shown.slice(0, count), [shown, count]);
+  const sections = useMemo(
+    () => (sortKey === sectionsBy ? groupByField(rows, 'added_on_category') : [{ title: '', results: rows }]),
+    [rows, sortKey, sectionsBy],
+  );
   const showFromTheTop = (change: Partial<typeof view>) => setView({ ...view, ...change, count: rowsAtOnce });
   return (
     <>
@@ -56,12 +66,18 @@ export function FilteredItems(props: FilteredItemsProps) {
             totalCount={shown.length}
             handlePagination={() => setView({ ...view, count: view.count + rowsAtOnce })}
           >
-            <ListCards
-              lists={rows}
-              dateColumnKey={dateColumnOf(sortKey)}
-              wordsCountColumnKey="item_count_display"
-              {...handlers}
-            />
+            {sections.map(({ title, results }) => (
+              <section key={title} className="filtered-items-section">
+                {title && <h2 className="group-section-title">{title}</h2>}
+                <ListCards
+                  lists={results}
+                  dateColumnKey={dateColumnOf?.(sortKey)}
+                  hideDateColumn={!dateColumnOf}
+                  wordsCountColumnKey="item_count_display"
+                  {...rest}
+                />
+              </section>
+            ))}
           </InfiniteLoad>
           {children}
         </>

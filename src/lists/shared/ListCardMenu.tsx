@@ -26,6 +26,8 @@ export interface ItemMenuHandlers {
   trashTitle?: string;
   /** Offers to take the item off the overview. */
   hideItem?: (link: ItemLink) => void;
+  /** The rows are those of a group. */
+  isInGroup?: boolean;
 }
 
 export interface ListCardMenuProps extends ItemMenuHandlers {

@@ -49,6 +49,7 @@ export const ListCards = memo(function ListCards(props: ListCardsProps) {
               removeHandler={props.removeHandler}
               trashTitle={props.trashTitle}
               hideItem={props.hideItem}
+              isInGroup={props.isInGroup}
               onClick={props.onClick}
             />
           );

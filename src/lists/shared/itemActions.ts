@@ -13,21 +13,23 @@ interface ActionConditions {
   /** Without it only drafts can be removed. */
   isRemovable?: boolean;
   canHide: boolean;
+  /** Whoever can remove items from a group can remove all of them. */
+  isInGroup?: boolean;
 }
 
 /** What the menu of a row offers, in its order. */
 export function getItemActions(item: ActionConditions): ItemAction[] {
-  const { listType, status, isOwnList, noActions, canRemove, isRemovable, canHide } = item;
-  if (noActions) return canHide ? ['hide'] : [];
-  if (status === LIST_STATUSES.DRAFT) return canRemove ? ['remove'] : [];
+  const { listType, status, isOwnList, noActions, canRemove, isRemovable, canHide, isInGroup } = item;
+  if (noActions && !isInGroup) return canHide ? ['hide'] : [];
+  if (status === LIST_STATUSES.DRAFT && !isInGroup) return canRemove ? ['remove'] : [];
   const isQuiz = listType === 'user_quiz';
   const offered: [ItemAction, boolean | undefined][] = [
     ['edit', isOwnList],
-    ['copy', !isQuiz],
-    ['folders', true],
-    ['groups', true],
-    ['combine', !isQuiz],
-    ['remove', canRemove && isRemovable && (!isQuiz || isOwnList)],
+    ['copy', !isQuiz && !noActions],
+    ['folders', !noActions],
+    ['groups', !noActions],
+    ['combine', !isQuiz && !noActions],
+    ['remove', canRemove && (isInGroup || (isRemovable && (!isQuiz || isOwnList)))],
     ['hide', canHide],
   ];
   return offered.filter(([, isOffered]) => isOffered).map(([action]) => action);

@@ -17,6 +17,8 @@ test.each([
   ['a draft, also where nothing else can be removed', { ...all, status: 'draft', isRemovable: false }, 'remove'],
   ['a topic in the overview', { ...all, noActions: true }, 'hide'],
   ['a draft without actions', { ...all, status: 'draft', noActions: true }, 'hide'],
+  ["another user's quiz in a group", { ...quiz, canHide: false, isInGroup: true }, 'folders groups remove'],
+  ['a topic in a group', { ...all, noActions: true, canHide: false, isInGroup: true }, 'remove'],
   ['a topic elsewhere', { ...all, noActions: true, canHide: false }, ''],
 ])('the menu of %s', (_name, item, actions) => expect(getItemActions(item).join(' ')).toBe(actions));
 

@@ -1,7 +1,8 @@
 import type { PracticeableItem } from '../../core/records.ts';
 import type { Translate } from '../../core/translation/keys.ts';
 
-export type Timestamp = 'last_updated_at_timestamp' | 'last_practiced_timestamp' | 'added_to_folder_at_timestamp';
+export type Timestamp =
+  'last_updated_at_timestamp' | 'last_practiced_timestamp' | 'added_to_folder_at_timestamp' | 'added_on_timestamp';
 export type ItemSortKey = Timestamp | 'alphabetical' | 'language';
 export interface ItemSortOption {
   title: string;

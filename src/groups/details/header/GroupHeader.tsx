@@ -1,0 +1,89 @@
+import { useSelector } from 'react-redux';
+import { goBack } from '../../../core/addresses/navigation.ts';
+import type { Translate } from '../../../core/translation/keys.ts';
+import { localizePath } from '../../../core/translation/languages.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Maker } from '../../../lists/shared/Maker.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Submenu } from '../../../ui/buttons/Submenu.tsx';
+import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
+import { Label } from '../../../ui/kit/base/Label.tsx';
+import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
+import { Breadcrumbs } from '../../../ui/page/breadcrumbs/Breadcrumbs.tsx';
+import type { Group } from '../../records.ts';
+import { GroupPicture } from '../../shared/GroupPicture.tsx';
+import { selectGroupPage } from '../reducer.ts';
+import type { GroupTab } from '../tabs.ts';
+import { GroupActions } from './GroupActions.tsx';
+import './groupHeader.css';
+
+interface GroupHeaderProps {
+  /** The tabs that the viewer may open. */
+  tabs: readonly GroupTab[];
+  activeTab?: GroupTab;
+}
+
+/** Which group it is, who leads it, what can be done with it, and its tabs. */
+export function GroupHeader({ tabs, activeTab }: GroupHeaderProps) {
+  const { t } = useTranslation();
+  const { groupDetails: group, showEmptyState, lists, members, loading } = useSelector(selectGroupPage);
+  const { id, name, creator, breadcrumbs, image_url } = group;
+  const isLoading = id === undefined;
+  // Until the server has said so, nobody but the owners is known to see more than this.
+  const isAccessKnown = group.is_owner || lists || members || !loading;
+  return (
+    <header className="group-header">
+      <Breadcrumbs breadcrumbs={breadcrumbs} loading={isLoading} className="hide-xs" />
+      <div className="hide-s hide-m hide-l">
+        <Button type="icon-link" btnType="button" iconName="arrow-back" tabIndex={0} onClick={goBack} />
+      </div>
+      <div className="group-header-main">
+        {isLoading ? (
+          <Skeleton type="circle" className="group-picture-skeleton" />
+        ) : (
+          <GroupPicture url={image_url} size="medium" />
+        )}
+        <div className="group-header-texts">
+          {isLoading ? <Skeleton type="title" /> : <h1>{name}</h1>}
+          {isLoading ? (
+            <Skeleton type="desc" />
+          ) : (
+            <div className="group-header-facts">
+              <Breadcrumbs breadcrumbs={breadcrumbs} className="hide-s hide-m hide-l" />
+              {creator && <Maker creator={creator} />}
+              <span>{describeGroup(group, t)}</span>
+              {group.institute && <Label title={t('group_details.institute_label')} />}
+            </div>
+          )}
+        </div>
+        {!showEmptyState && <GroupActions name={name} />}
+      </div>
+      {group.is_owner && !group.is_primary_owner && !group.is_manager && (
+        <WarningBanner icon="icon-lightbulb-on" classname="hint" text={t('group_details.is_not_primary_owner_bar')} />
+      )}
+      {!showEmptyState &&
+        (isLoading || !isAccessKnown ? (
+          <Skeleton className="group-tabs-skeleton" />
+        ) : (
+          <Submenu
+            className="header-submenu"
+            menuItems={tabs.map(({ index, title, path, hasRequests }) => ({
+              index,
+              title: t(title),
+              link: localizePath(`/groups/${id}/${path}`),
+              notificationPriorityType: true,
+              notificationCount: hasRequests && group.is_owner && !group.institute ? group.requested_to_join_count : 0,
+            }))}
+            focusItemIndex={activeTab?.index}
+          />
+        ))}
+    </header>
+  );
+}
+
+/** School, class, institute and members, as far as the group has them. Many a school is the institute itself. */
+function describeGroup({ school, grade, school_track, institute, total_members = 0 }: Partial<Group>, t: Translate) {
+  const schoolClass = [grade?.short_name, school_track?.name].filter(Boolean).join(' ');
+  const facts = [school?.name, schoolClass, institute?.name, t('general.member', { count: total_members })];
+  return [...new Set(facts.filter(Boolean))].join(' · ');
+}

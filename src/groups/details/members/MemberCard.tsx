@@ -1,0 +1,87 @@
+import { memo, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { truncateText } from '../../../core/text/titles.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
+import { ActionCardDropdown } from '../../../ui/dropdowns/ActionCardDropdown.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { Label } from '../../../ui/kit/base/Label.tsx';
+import { Avatar } from '../../../ui/kit/display/Avatar.tsx';
+import type { Group, GroupMember } from '../../records.ts';
+import { acceptUser } from '../actions.ts';
+import type { GroupAction } from '../roles.ts';
+import { useMemberOptions } from './useMemberOptions.ts';
+
+export interface MemberCardProps {
+  member: GroupMember;
+  /** The role, where it is a special one. */
+  label?: string;
+  group: Partial<Group>;
+  /** Of the viewer. */
+  rights: ReadonlySet<GroupAction>;
+}
+
+/**
+ * Somebody in the group, or on the way into it. The card leads to their profile. It reads nothing from the store: a
+ * thousand of them would be drawn with every change.
+ */
+export const MemberCard = memo(function MemberCard({ member, label, group, rights }: MemberCardProps) {
+  const { status, email, profile_image, public_profile_url } = member;
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const options = useMemberOptions(member, group, rights);
+  const name = truncateText([member.first_name, member.last_name].filter(Boolean).join(' '));
+  const hasAddress = email && (status === 'invited_by_group_owner' || rights.has('seeAddresses'));
+  return (
+    <li className={joinClasses('member-card', isMenuOpen && 'active')}>
+      {public_profile_url && (
+        <CustomLink to={public_profile_url} className="card-link" aria-label={name || email}>
+          {null}
+        </CustomLink>
+      )}
+      <Avatar
+        size="middle"
+        image={profile_image?.image_url}
+        letter={profile_image?.profile_letter}
+        backgroundColor={profile_image?.profile_color}
+        icon="person"
+      />
+      <div className="member-card-texts">
+        {(name || label) && (
+          <span className="name">
+            <span className="title">{name}</span>
+            {label && <Label title={label} />}
+          </span>
+        )}
+        {hasAddress && <span className="address">{email}</span>}
+      </div>
+      {status === 'requested_to_join' && rights.has('answerRequest') && (
+        <AcceptButton member={member} groupId={group.id ?? 0} />
+      )}
+      {options.length > 0 && <ActionCardDropdown title={name || email} options={options} onActive={setIsMenuOpen} />}
+    </li>
+  );
+});
+
+function AcceptButton({ member, groupId }: { member: GroupMember; groupId: number }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const [isAccepted, setIsAccepted] = useState(false);
+  const accept = () => {
+    if (isAccepted) return;
+    setIsAccepted(true);
+    const { id: userId, first_name: firstName, last_name: lastName } = member;
+    dispatch(acceptUser({ groupId, userId, firstName, lastName, errorCallback: () => setIsAccepted(false) }));
+  };
+  return (
+    <Button
+      type="add"
+      btnType="button"
+      tabIndex={0}
+      className={isAccepted ? 'accept' : undefined}
+      aria-pressed={isAccepted}
+      title={t('group_details.accept_btn_title')}
+      onClick={accept}
+    />
+  );
+}
