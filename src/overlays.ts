@@ -79,6 +79,21 @@ export const overlays: readonly Overlay<RootState>[] = [
     load: () => import('./quizzes/details/settings/ManageQuizModal.tsx'),
   },
   {
+    name: 'QuestionModal',
+    isOpen: (state) => state.questionModalReducer.open,
+    load: () => import('./quizzes/community/asking/QuestionModal.tsx'),
+  },
+  {
+    name: 'AnswerModal',
+    isOpen: (state) => state.answerModalReducer.open,
+    load: () => import('./quizzes/community/answering/AnswerModal.tsx'),
+  },
+  {
+    name: 'ReportModal',
+    isOpen: (state) => state.reportModalReducer.open,
+    load: () => import('./quizzes/community/reporting/ReportModal.tsx'),
+  },
+  {
     name: 'AddWYSIWYGAnswerModal',
     isOpen: (state) => state.addWysiwygAnswerModalReducer.open,
     load: () => import('./quizzes/richText/dialogs/AddWYSIWYGAnswerModal.tsx'),

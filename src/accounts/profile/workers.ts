@@ -68,7 +68,6 @@ export const profileWatchers = [
       selectHeld: (state: WithPublicProfile) => selectPublicProfile(state).publicQuestionsData,
       success: getPublicQuestionsSuccess,
       end: getPublicQuestionsError,
-      display: 'content-blocking',
     }),
   ),
   until(
@@ -78,7 +77,6 @@ export const profileWatchers = [
       selectHeld: (state: WithPublicProfile) => selectPublicProfile(state).publicAnswersData,
       success: getPublicAnswersSuccess,
       end: getPublicAnswersError,
-      display: 'content-blocking',
     }),
   ),
   until(

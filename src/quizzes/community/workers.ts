@@ -61,7 +61,7 @@ export const communityWatchers = [
       getRanks,
       () => ['public/qna/ranks'],
       ({ qna_ranks }: { qna_ranks: QnaRank[] }) => getRanksSuccess({ ranks: qna_ranks }),
-      shows('page-blocking', getRanksError),
+      shows('content-blocking', getRanksError),
     ),
   ),
 

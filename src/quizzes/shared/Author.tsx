@@ -25,7 +25,7 @@ export function Author({ user, isVerified, isPublic, isAvatarPlain, children }: 
   const path = isPublic ? undefined : getAuthorPath(user);
   return (
     <div className="author">
-      <AuthorAvatar user={user} size="small" isPlain={isPublic || isAvatarPlain} />
+      <AuthorAvatar user={user} size="middle" isPlain={isPublic || isAvatarPlain} />
       <div className="author-name">
         {path ? <CustomLink to={path}>{name}</CustomLink> : name}
         {isVerified && <Icon name="verified" />}

@@ -1,5 +1,4 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { FailureDisplay } from '../../core/failures/errors.ts';
 import { latest, shows, type Trigger, type Watcher } from '../../core/workers.ts';
 import type { PageQuery, ResultsPage } from '../records.ts';
 
@@ -11,14 +10,12 @@ interface PagedList<Payload, State, Page> {
   selectHeld: (state: State) => Page;
   success: (page: Page) => UnknownAction;
   end: () => UnknownAction;
-  /** How it shows that the list cannot load. When only a further page fails, the list stays. */
-  display?: FailureDisplay;
 }
 
 /** A worker that fetches the first page of a list, and each further one when the user comes to the end. */
 export const fetchesPages = <Payload extends { data?: PageQuery }, State, Page extends AnyPage>(
   trigger: Trigger<Payload>,
-  { getPath, selectHeld, success, end, display = 'page-blocking' }: PagedList<Payload, State, Page>,
+  { getPath, selectHeld, success, end }: PagedList<Payload, State, Page>,
 ): Watcher =>
   latest(
     trigger,
@@ -26,7 +23,9 @@ export const fetchesPages = <Payload extends { data?: PageQuery }, State, Page e
       const { data } = await apiRequest<Page>(getPath(payload), 'GET', { ...payload.data });
       put(success(payload.data?.offset ? joinPages(select(selectHeld), data) : data));
     },
-    (failure, { data }, tools) => shows(data?.offset ? 'notification' : display, end)(failure, undefined, tools),
+    // When only a further page fails, the list stays.
+    (failure, { data }, tools) =>
+      shows(data?.offset ? 'notification' : 'content-blocking', end)(failure, undefined, tools),
   );
 
 /** What was added to the list since its first page has moved the others on, so that some come twice. */

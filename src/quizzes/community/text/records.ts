@@ -12,3 +12,8 @@ export interface UserText {
   /** The removed pictures, then those that are there. */
   attachments: QnaAttachmentChange[];
 }
+export const noText: UserText = { text: '', attachments: [] };
+
+/** Pictures are looked at by a tutor before others see them. */
+export const hasNewPictures = ({ attachments }: UserText) =>
+  attachments.some(({ id, _destroy }) => id === undefined && !_destroy);

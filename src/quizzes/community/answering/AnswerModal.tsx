@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { getUserDetails } from '../../../accounts/settings/actions.ts';
+import { selectUserDetails } from '../../../accounts/settings/selectors.ts';
+import { timeAgo } from '../../../core/dates/dates.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
+import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
+import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
+import { Attachments } from '../../shared/Attachments.tsx';
+import { UserWYSIWYG } from '../text/UserWYSIWYG.tsx';
+import { useUserText } from '../text/useUserText.ts';
+import {
+  type Answered,
+  clearAnswerState,
+  createAnswer,
+  setAnswerModal,
+  updateAnswer,
+  uploadAnswerAttachment,
+} from './actions.ts';
+import { selectAnswerDialog } from './reducer.ts';
+import './answerModal.css';
+
+/** Answers a question, or changes an answer. */
+export default function AnswerModal() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { open, questionId, data, imageLoading, loading } = useSelector(selectAnswerDialog);
+  const newUser = useSelector(selectUserDetails)?.new_user;
+  const { hasText, hasNewPictures, readText, onChange } = useUserText();
+  useEffect(() => {
+    // The answer can do without the warning, and the page without this dialog.
+    if (open) dispatch(getUserDetails('ignore'));
+  }, [dispatch, open]);
+
+  const send = () => {
+    if (!questionId) return;
+    const { text: body, attachments: qna_attachments_attributes } = readText();
+    const answer = { qna_answer: { body, qna_attachments_attributes } };
+    if (data.id) dispatch(updateAnswer({ data: answer, questionId, answerId: data.id }));
+    else dispatch(createAnswer({ data: answer, questionId, answerUserId: data.user?.id, newUser }));
+  };
+  const warning = newUser ? 'new_user' : hasNewPictures ? 'attachments' : undefined;
+  return (
+    <Modal
+      isOpen={open}
+      type="scrollable"
+      title={t('modals.answer_modal.title')}
+      showCancel={false}
+      preventOutsideClose
+      submitBtnTitle={t('modals.answer_modal.submit_btn_title')}
+      submitLoading={loading}
+      disabled={!hasText || imageLoading}
+      onSubmitClick={send}
+      onClose={() => dispatch(setAnswerModal({ open: false }))}
+      clearState={() => dispatch(clearAnswerState())}
+    >
+      {warning && <WarningBanner text={t(`modals.answer_modal.warning_${warning}`)} />}
+      <AnsweredQuestion {...data} />
+      <UserWYSIWYG
+        placeholder={t('modals.answer_modal.placeholder')}
+        value={data.body}
+        uploadImage={(file, receive) => questionId && dispatch(uploadAnswerAttachment(file, questionId, receive))}
+        uploadImageLoading={imageLoading}
+        onChange={onChange}
+      />
+    </Modal>
+  );
+}
+
+function AnsweredQuestion({ subject, user, created_at, contents, qna_attachments }: Answered) {
+  const info = [subject?.name, user?.grade_display, created_at && timeAgo(created_at)];
+  return (
+    <div className="answered-question">
+      <div className="answered-question-info">
+        <IconImage url={subject?.icon_url} />
+        {info.filter(Boolean).join(' · ')}
+      </div>
+      {contents && <p>{contents}</p>}
+      <Attachments attachments={qna_attachments} />
+    </div>
+  );
+}

@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { getUserDetails } from '../../../accounts/settings/actions.ts';
+import { selectUserDetails } from '../../../accounts/settings/selectors.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
+import { setQuestionModal } from '../../actions.ts';
+import { UserWYSIWYG } from '../text/UserWYSIWYG.tsx';
+import { useUserText } from '../text/useUserText.ts';
+import {
+  clearQuestionState,
+  createQuestionRequest,
+  getAvailableSubjects,
+  updateQuestionRequest,
+  uploadQuestionAttachment,
+} from './actions.ts';
+import { selectQuestionDialog } from './reducer.ts';
+import { SubjectFields } from './SubjectFields.tsx';
+import { useQuestionSubject } from './useQuestionSubject.ts';
+import './questionModal.css';
+
+/** Asks the community a question, or changes one. Each opening begins anew. */
+export default function QuestionModal() {
+  const dispatch = useDispatch();
+  const [openings, setOpenings] = useState(0);
+  const clear = () => {
+    dispatch(clearQuestionState());
+    setOpenings(openings + 1);
+  };
+  return <QuestionDialog key={openings} clear={clear} />;
+}
+
+function QuestionDialog({ clear }: { clear: () => void }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { open, loading, imageLoading, question } = useSelector(selectQuestionDialog);
+  const { new_user, has_too_many_unapproved_questions: isBlocked } = useSelector(selectUserDetails) ?? {};
+  const { hasText, hasNewPictures, readText, onChange } = useUserText();
+  const subject = useQuestionSubject();
+  const [needsQuickAnswer, setNeedsQuickAnswer] = useState<boolean>();
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  useEffect(() => {
+    if (!open) return;
+    dispatch(getAvailableSubjects());
+    // The question can do without the warnings, and the page without this dialog.
+    dispatch(getUserDetails('ignore'));
+  }, [dispatch, open]);
+
+  const close = () => dispatch(setQuestionModal({ open: false }));
+  const send = () => {
+    if (!subject.subjectId) return;
+    const { text, attachments } = readText();
+    const qna_question = {
+      contents: text.trim(),
+      subject_id: subject.subjectId,
+      topic_id: subject.topic?.id,
+      needs_quick_answer: needsQuickAnswer,
+      qna_attachments_attributes: attachments,
+    };
+    if (question?.id) dispatch(updateQuestionRequest({ qna_question }, question.id));
+    else dispatch(createQuestionRequest({ qna_question }, new_user));
+  };
+  const warning = isBlocked
+    ? 'need_approve_from_tutor'
+    : new_user
+      ? 'new_user'
+      : hasNewPictures
+        ? 'attachments'
+        : undefined;
+  return (
+    <Modal
+      isOpen={open}
+      type="scrollable"
+      className="question-modal"
+      title={t('modals.question_modal.title')}
+      showCancel={false}
+      preventOutsideClose
+      submitBtnTitle={t('modals.question_modal.submit_btn_title')}
+      submitLoading={loading}
+      disabled={!hasText || !subject.subjectId || isBlocked || imageLoading}
+      toggleAction={
+        subject.hasQuickAnswers
+          ? {
+              title: t('modals.question_modal.quick_answer_title'),
+              checked: Boolean(needsQuickAnswer),
+              onChange: setNeedsQuickAnswer,
+            }
+          : undefined
+      }
+      onSubmitClick={send}
+      onClose={() => isMenuOpen || close()}
+      clearState={clear}
+    >
+      {warning && (
+        <WarningBanner
+          text={t(`modals.question_modal.warning_${warning}`)}
+          classname={joinClasses(isBlocked && 'no-content')}
+        />
+      )}
+      {!isBlocked && (
+        <>
+          <UserWYSIWYG
+            placeholder={t('modals.question_modal.placeholder')}
+            value={question?.contents}
+            attachmentsValue={question?.qna_attachments}
+            uploadImage={(file, receive) => dispatch(uploadQuestionAttachment(file, receive))}
+            uploadImageLoading={imageLoading}
+            onChange={onChange}
+          />
+          <SubjectFields {...subject} onMenuOpen={setIsMenuOpen} />
+        </>
+      )}
+    </Modal>
+  );
+}
