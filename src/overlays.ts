@@ -138,4 +138,9 @@ export const overlays: readonly Overlay<RootState>[] = [
     isOpen: (state) => state.studySongModalReducer.open,
     load: () => import('./tutoring/songs/StudySongModal.tsx'),
   },
+  {
+    name: 'LessonRequestModal',
+    isOpen: (state) => state.lessonRequestModalReducer.open,
+    load: () => import('./tutoring/lessons/request/LessonRequestModal.tsx'),
+  },
 ];

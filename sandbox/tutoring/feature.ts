@@ -1,11 +1,13 @@
 import type { SandboxApp } from '../server/request.ts';
 import { mountChat } from './chat.ts';
+import { mountLessonRequests } from './lessonRequests.ts';
 import { mountLessons } from './lessons.ts';
 import { mountSongs } from './songs.ts';
 
 /** Lessons, the tutor chat and study songs. */
 export function mountTutoring(app: SandboxApp) {
   mountLessons(app);
+  mountLessonRequests(app);
   mountChat(app);
   mountSongs(app);
 }

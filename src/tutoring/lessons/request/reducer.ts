@@ -67,6 +67,8 @@ export const lessonRequestModalReducer = createReducer(initialState, (on) => {
     lessonByChapter: payload.data,
     loading: false,
   }));
+  // Whether there is one or not, the user can still ask.
+  on.addCase(getAvailableLessonError, (state) => ({ ...state, lessonByChapter: false, loading: false }));
   on.addCase(getAvailableSlots, (state) => ({ ...state, slots: [], loadingSlots: true }));
   on.addCase(getAvailableSlotsSuccess, (state, { payload }) => ({
     ...state,
@@ -75,11 +77,12 @@ export const lessonRequestModalReducer = createReducer(initialState, (on) => {
   }));
   on.addCase(getAvailableSlotsError, (state) => ({ ...state, loadingSlots: false }));
   on.addCase(addLessonRequest, (state) => ({ ...state, stage: 'sending' }));
-  on.addCase(addLessonRequestSuccess, (state) => ({ ...state, stage: 'sent' }));
+  // The dialog may have been closed, and opened for another lesson, since it was sent.
+  on.addCase(addLessonRequestSuccess, (state) => (state.stage === 'sending' ? { ...state, stage: 'sent' } : state));
   on.addCase(addLessonRequestError, (state) => ({ ...state, stage: 'editing' }));
   on.addCase(clearInitialState, () => initialState);
   on.addMatcher(isAnyOf(getBooksForLessons, getLessonRequestSubjects), (state) => ({ ...state, loading: true }));
-  on.addMatcher(isAnyOf(getBooksForLessonsError, getLessonRequestSubjectsError, getAvailableLessonError), (state) => ({
+  on.addMatcher(isAnyOf(getBooksForLessonsError, getLessonRequestSubjectsError), (state) => ({
     ...state,
     loading: false,
   }));

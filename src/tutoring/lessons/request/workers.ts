@@ -19,6 +19,7 @@ import {
   getLessonRequestSubjectsError,
   getLessonRequestSubjectsSuccess,
 } from './actions.ts';
+import { sortSubjects } from './requestForm.ts';
 
 export const lessonRequestWatchers = [
   fetchesLatest(
@@ -31,7 +32,7 @@ export const lessonRequestWatchers = [
   fetchesLatest(
     getLessonRequestSubjects,
     () => ['subjects'],
-    ({ subjects }: { subjects: Subject[] }) => getLessonRequestSubjectsSuccess(subjects),
+    ({ subjects }: { subjects: Subject[] }) => getLessonRequestSubjectsSuccess(sortSubjects(subjects)),
     shows('notification', getLessonRequestSubjectsError),
   ),
 

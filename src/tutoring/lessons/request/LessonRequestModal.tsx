@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { navigate } from '../../../core/addresses/navigation.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
+import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
+import { setAiChatModal, toggleLessonRequestModal } from '../../actions.ts';
+import { getLessonPath } from '../../shared/paths.ts';
+import { Availability } from './Availability.tsx';
+import { addLessonRequest, clearInitialState } from './actions.ts';
+import { ChapterChoice } from './ChapterChoice.tsx';
+import { ChatHint } from './ChatHint.tsx';
+import { RequestSent } from './RequestSent.tsx';
+import { selectLessonRequest } from './reducer.ts';
+import { buildLessonRequest, canSend, emptyForm, findKnown, type RequestForm } from './requestForm.ts';
+import './lessonRequestModal.css';
+
+/** Asks for a lesson about a chapter, or for another time of a lesson. */
+export default function LessonRequestModal() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const dialog = useSelector(selectLessonRequest);
+  const { open, stage, callback, lessonByChapter } = dialog;
+  const known = findKnown(dialog);
+  const [filledIn, setForm] = useState(emptyForm);
+  useOnChange(open, (isOpen) => isOpen && setForm(emptyForm));
+  const form: RequestForm = { ...filledIn, subject: filledIn.subject ?? dialog.subjects[0] };
+  const change = (next: Partial<RequestForm>) => setForm((former) => ({ ...former, ...next }));
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+
+  const close = () => dispatch(toggleLessonRequestModal({ open: false }));
+  const askTutor = () => {
+    close();
+    dispatch(setAiChatModal({ open: true }));
+  };
+  const found = (!known.title && form.chapter && lessonByChapter) || undefined;
+  const isSent = stage === 'sent';
+  const submit = () => {
+    if (isSent) return close();
+    if (!found) return dispatch(addLessonRequest({ lesson_request: buildLessonRequest(form, known) }, callback));
+    navigate(getLessonPath(found.id, found.title));
+    close();
+  };
+  const submitTitle = isSent
+    ? t('modals.lesson_request_modal.sections.request_submitted.close_modal_btn')
+    : t(`modals.lesson_request_modal.${found ? 'go_to_lesson_btn' : 'request_lesson_btn'}`);
+  return (
+    <Modal
+      isOpen={open}
+      type="scrollable"
+      className="lesson-request-modal"
+      title={t('modals.lesson_request_modal.title')}
+      showCancel={!isSent}
+      cancelBtnTitle={t('modals.lesson_request_modal.cancel_btn')}
+      onCancelClick={close}
+      submitBtnTitle={submitTitle}
+      submitLoading={stage === 'sending'}
+      disabled={!isSent && !found && !canSend(form)}
+      onSubmitClick={submit}
+      onClose={() => isMenuOpen || close()}
+      clearState={() => dispatch(clearInitialState())}
+    >
+      {isSent ? (
+        <RequestSent chapter={form.chapter ?? known.chapter} />
+      ) : (
+        <>
+          <section>
+            <h3>
+              {known.title
+                ? `${t('modals.lesson_request_modal.sections.chapter_known.title')} ${known.title}`
+                : t('modals.lesson_request_modal.sections.chapter_selection.title')}
+            </h3>
+            <ChatHint onAsk={askTutor} />
+            {!known.title && (
+              <ChapterChoice
+                form={form}
+                change={change}
+                chooseBook={(book) => setForm({ ...emptyForm, book })}
+                found={found}
+                setIsMenuOpen={setIsMenuOpen}
+                close={close}
+              />
+            )}
+          </section>
+          {(known.title || (form.chapter && lessonByChapter === false)) && (
+            <Availability form={form} change={change} askTutor={askTutor} />
+          )}
+        </>
+      )}
+    </Modal>
+  );
+}
