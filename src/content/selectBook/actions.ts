@@ -4,6 +4,7 @@ import type { UserDetails } from '../../accounts/settings/records.ts';
 import { createDataAction } from '../../core/createDataAction.ts';
 import type { AppliedFilters } from '../../ui/search/records.ts';
 import type { Book, FilteredResults, Subject } from '../records.ts';
+import type { FilterQuery } from '../shared/serverFilters.ts';
 
 type Id = number | string;
 
@@ -26,7 +27,7 @@ export const getSubjectDetailsOfUserError = createAction('GET_SUBJECT_DETAILS_OF
 /** Searches the publishers' books of a subject; with an offset it loads more of the same search. */
 export const getSelectBook = createAction<{
   subjectId: Id;
-  queries?: AppliedFilters | { apply_default_filters: true };
+  queries?: FilterQuery;
   offset?: number;
 }>('GET_SELECT_BOOK');
 export const getSelectBookSuccess = createAction(
@@ -53,11 +54,11 @@ export const toggleSelectBookModal = createAction('TOGGLE_SELECT_BOOK_MODAL', (i
 }));
 
 /** For whom a missing book is, and what can be chosen after that. */
-export interface BookEducation {
+export type BookEducation = {
   educationType: EducationType | null;
   level: EducationLevel | null;
   grade: SchoolClass | null;
-}
+};
 export const setSelectBookModalInfo = createAction(
   'SET_SBM_INFO',
   (selectBookModalInfo: BookEducation, options: { levels?: EducationLevel[]; grades?: SchoolClass[] }) => ({

@@ -5,10 +5,13 @@ import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../c
 import { t } from '../../core/translation/translation.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetchesLatest, latest, shows, until } from '../../core/workers.ts';
+import { without } from '../../ui/search/appliedFilters.ts';
 import type { Book, FilteredResults } from '../records.ts';
+import { readServerFilters } from '../shared/serverFilters.ts';
 import {
   addSelection,
   addSelectionError,
+  changeSelectBookFilters,
   cleanSelectBookState,
   getSelectBook,
   getSelectBookEducationTypes,
@@ -57,7 +60,12 @@ export const selectBookWatchers = [
         });
         const found = data.result_sections[0] ?? { results: [] };
         const former = (offset && select(selectSelectBook).selectBookData.results) || [];
-        put(getSelectBookSuccess({ ...found, results: [...former, ...found.results] }));
+        const section = { ...found, results: [...former, ...found.results] };
+        const chosen = readServerFilters(queries, found);
+        if (!chosen) return put(getSelectBookSuccess(section));
+        const appliedFilters = without(chosen, 'subject_id');
+        put(getSelectBookSuccess({ ...section, applied_filters: appliedFilters }));
+        put(changeSelectBookFilters({ appliedFilters }));
       },
       shows('page-blocking', getSelectBookError),
     ),
