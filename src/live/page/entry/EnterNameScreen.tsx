@@ -98,31 +98,31 @@ function NameForm({ suggestedName, incomingData, initialMessage }: EnterNameScre
   return (
     <div className="name-form">
       <h2 className="live-big-title">{t('live_battle.set_name.title')}</h2>
-      <div className="name-line">
-        <Input
-          type="text"
-          name="nickname"
-          label={t('live_battle.set_name.name_field')}
-          inputLength={longestName}
-          disabledError
-          withoutTypingHelp
-          value={name}
-          disabled={isSubmitting}
-          onChange={setName}
-          onKeyDown={(event) => event?.key === 'Enter' && !event.nativeEvent.isComposing && submit()}
-        />
-        <Button
-          btnType="button"
-          color="green"
-          iconName="arrow-forward"
-          className={trimmed ? undefined : 'hidden'}
-          tabIndex={0}
-          aria-label={t('live_battle.footer.next_btn')}
-          disabled={!trimmed}
-          loading={isSubmitting}
-          onClick={submit}
-        />
-      </div>
+      <Input
+        type="text"
+        name="nickname"
+        className="name-field"
+        label={t('live_battle.set_name.name_field')}
+        inputLength={longestName}
+        disabledError
+        value={name}
+        disabled={isSubmitting}
+        onChange={setName}
+        onKeyDown={(event) => event?.key === 'Enter' && !event.nativeEvent.isComposing && submit()}
+        actionNode={
+          <Button
+            btnType="button"
+            color="green"
+            iconName="arrow-forward"
+            className={trimmed ? undefined : 'hidden'}
+            tabIndex={0}
+            aria-label={t('live_battle.footer.next_btn')}
+            disabled={!trimmed}
+            loading={isSubmitting}
+            onClick={submit}
+          />
+        }
+      />
     </div>
   );
 }

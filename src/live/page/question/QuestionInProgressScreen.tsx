@@ -2,8 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { buildWordQuestions } from '../../../practice/shared/buildWordQuestions.ts';
-import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
-import { PageMain } from '../../../ui/page/PageMain.tsx';
+import { Stage } from '../../../practice/shared/stage/Stage.tsx';
 import { clearAnswerSummary, clearRemainingTime } from '../../actions.ts';
 import type { LiveBattleExercise } from '../../records.ts';
 import { findQuestionPosition } from '../../room/battleQuestions.ts';
@@ -14,7 +13,6 @@ import { AnsweredPlayersFooter } from './AnsweredPlayersFooter.tsx';
 import { BattleQuestion } from './BattleQuestion.tsx';
 import { QuestionHeader } from './QuestionHeader.tsx';
 import { useAnswerClock } from './useAnswerClock.ts';
-import './questionScreen.css';
 
 interface QuestionInProgressScreenProps extends ScreenProps {
   /** The question is over, and the player sees the verdict on the own answer. */
@@ -45,31 +43,33 @@ export function QuestionInProgressScreen({ incomingData, displayResults }: Quest
   const summary = answerSummary ?? room?.current_question_or_word_summary;
   const points = summary?.points;
   return (
-    <PageMain className={joinClasses('page-wrap question-page', room?.host && 'with-footer')}>
-      <QuestionHeader
-        position={currentQuestionPosition}
-        total={questions.length}
-        wholeSeconds={wholeSeconds}
-        clock={clock}
-        displayResults={displayResults}
-        verdict={summary?.info}
-        setTimeIsUp={() => setEndedId(id)}
-      />
+    <Stage
+      className={isQuiz ? 'exercise-wrap-next' : undefined}
+      header={
+        <QuestionHeader
+          position={currentQuestionPosition}
+          total={questions.length}
+          wholeSeconds={wholeSeconds}
+          clock={clock}
+          displayResults={displayResults}
+          verdict={summary?.info}
+          setTimeIsUp={() => setEndedId(id)}
+        />
+      }
+      footer={room?.host && <AnsweredPlayersFooter users={answered} usersLeft={listMissing(participants, answered)} />}
+    >
       {room && id !== undefined && question && (
-        <div className={joinClasses('battle-exercise', isQuiz && 'exercise-wrap-next')}>
-          <BattleQuestion
-            battleRoomData={room}
-            currentQuestionOrWordId={id}
-            currentExerciseId={incomingData.exercise_id}
-            displayResults={displayResults}
-            isQuestionInProgress={!displayResults}
-            successText={typeof points === 'number' ? `+${points} ${t('general.points')}` : undefined}
-            timeIsUp={endedId === id}
-          />
-        </div>
+        <BattleQuestion
+          battleRoomData={room}
+          currentQuestionOrWordId={id}
+          currentExerciseId={incomingData.exercise_id}
+          displayResults={displayResults}
+          isQuestionInProgress={!displayResults}
+          successText={typeof points === 'number' ? `+${points} ${t('general.points')}` : undefined}
+          timeIsUp={endedId === id}
+        />
       )}
-      {room?.host && <AnsweredPlayersFooter users={answered} usersLeft={listMissing(participants, answered)} />}
-    </PageMain>
+    </Stage>
   );
 }
 

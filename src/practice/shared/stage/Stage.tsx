@@ -10,15 +10,18 @@ interface StageProps {
   header: ReactNode;
   /** The question's card or, before and after the questions, one of another kind. */
   children: ReactNode;
+  /** Below the card, as wide as the page. */
+  footer?: ReactNode;
 }
 
 /** The page of a player. It is as high as what can be seen, also while the on-screen keyboard is open. */
-export function Stage({ ref, className, header, children }: StageProps) {
+export function Stage({ ref, className, header, children, footer }: StageProps) {
   useVisibleArea();
   return (
     <main ref={ref} className={joinClasses('main exercise-page', className)}>
       {header}
       <div className="container exercise-wrap waits">{children}</div>
+      {footer}
     </main>
   );
 }
