@@ -29,7 +29,7 @@ export default function MethodDetails({ parameters: { id = '', title }, isPublic
     return () => void dispatch(clearMethodDetails());
   }, [dispatch, id]);
   return (
-    <PageMain className="method-details" isPublic={isPublic}>
+    <PageMain className="book-details method-details" isPublic={isPublic}>
       {openId === id && <Method key={id} id={id} title={title} isPublic={isPublic} />}
       {isPublic && <LanguageSelector className="public" showDisclaimer />}
     </PageMain>

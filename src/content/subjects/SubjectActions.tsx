@@ -45,7 +45,7 @@ function Opener() {
         tabIndex={0}
         aria-label={title}
       />
-      <span className="hide-xs">
+      <span className="wide-opener hide-xs">
         <Tooltip title={title}>
           <Button color="green" btnType="button" iconName="add" tabIndex={0} aria-label={title} />
         </Tooltip>

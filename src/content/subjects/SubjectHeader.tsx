@@ -59,7 +59,7 @@ export function SubjectHeader(props: SubjectHeaderProps) {
           />
         )}
       </div>
-      {loading && subMenu && !props.isPublic && <div className="tabs-placeholder" />}
+      {loading && subMenu && <div className="tabs-placeholder" />}
       {hasTabs && <Submenu menuItems={subMenu} focusItemIndex={props.activeTabIndex} />}
     </header>
   );

@@ -36,7 +36,9 @@ export default function SuggestedSubjectsTab() {
       ) : isLoading || !hasBegun ? (
         <SubjectsSkeleton />
       ) : (
-        <ErrorInfo clearError={load} />
+        <div className="content-blocking">
+          <ErrorInfo clearError={load} />
+        </div>
       )}
     </>
   );

@@ -6,6 +6,7 @@ import { selectIsTeacher } from '../../../core/user/selectors.ts';
 import { CreateMenu } from '../../../lists/shared/CreateMenu.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
+import { createListIcon } from '../../../ui/pictures/illustrations.ts';
 import type { Subject } from '../../records.ts';
 import { useSubjectActions } from '../useSubjectActions.ts';
 
@@ -18,7 +19,7 @@ export function NothingRecent({ subject }: { subject: Subject }) {
   const names = { brandName: BRAND_NAME, subjectName };
   return (
     <EmptyState
-      image={illustration_url}
+      image={illustration_url ?? createListIcon}
       title={
         hasBooks
           ? t('subject_details.empty_state.recent_tab_title', { subjectName, context: 'with_books' })
