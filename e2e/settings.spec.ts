@@ -1,4 +1,4 @@
-import { expect, test } from './world.ts';
+import { button, expect, test } from './world.ts';
 
 test('a user changes the account, and deletes it', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
@@ -66,4 +66,33 @@ test('a notification switch goes back when it cannot be saved', async ({ page, s
   await expect(page.getByRole('button', { name: 'On Pelmora Some' })).toBeVisible();
   await page.reload();
   await expect(page.getByRole('button', { name: 'On Pelmora Some' })).toBeVisible();
+});
+
+test('a user finds a profile picture, and moves to another school', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/settings-account/account');
+  const picture = page.locator('.avatar-input img');
+  const dialog = page.getByRole('dialog', { name: 'Change profile picture' });
+  const find = async () => {
+    await button(page, 'Change profile picture').click();
+    await dialog.getByRole('button', { name: 'Search' }).click();
+    await page.getByRole('dialog').getByRole('searchbox').fill('tree');
+    await button(page, '1 / 7').click();
+    await expect(dialog.locator('img')).toBeVisible();
+  };
+  await find();
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
+  await expect(dialog).toBeHidden();
+  await expect(picture).toHaveCount(0);
+  await find();
+  await dialog.getByRole('button', { name: 'Save' }).click();
+  await expect(picture).toBeVisible();
+
+  await page.getByRole('link', { name: 'School' }).click();
+  await page.getByRole('button', { name: 'School year' }).click();
+  await button(page, '4').click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect.poll(() => sandbox.requests(/^PUT users/)).toHaveLength(2);
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'School year' })).toContainText('4');
 });
