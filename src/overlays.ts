@@ -34,6 +34,11 @@ export const overlays: readonly Overlay<RootState>[] = [
     load: () => import('./lists/folders/CreateFolder.tsx'),
   },
   {
+    name: 'CreateGroupModal',
+    isOpen: (state) => state.groupOverviewReducer.createGroupModal.open,
+    load: () => import('./groups/settings/CreateGroupModal.tsx'),
+  },
+  {
     name: 'CopyListModal',
     isOpen: (state) => state.listDetailsReducer.copyListModal.open,
     load: () => import('./lists/details/header/CopyListModal.tsx'),

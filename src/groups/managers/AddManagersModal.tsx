@@ -91,6 +91,7 @@ export function AddManagersModal() {
       <div hidden={Boolean(panel)}>
         <p className="add-managers-text">{t('modals.add_managers_modal.description')}</p>
         <SearchFilterSort
+          firstLoad
           preventHistoryChange
           withoutFilters
           appliedFilters={appliedFilters}
@@ -99,7 +100,7 @@ export function AddManagersModal() {
           searchPlaceholder={t('search.search')}
           isResults={data.results.length > 0}
           loadingResults={loading}
-          loadingSkeleton={<SkeletonList count={4} className="list-item-skeleton" />}
+          loadingSkeleton={<SkeletonList count={4} className="teacher-skeleton" />}
           emptyImage={groupIcon}
           emptyDescription={t('modals.add_managers_modal.empty_list_description')}
         >

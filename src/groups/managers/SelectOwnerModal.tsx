@@ -42,19 +42,12 @@ export function SelectOwnerModal() {
       <p className="select-owner-text">{t(`group_details.remove_owner_description${institute ? '_institute' : ''}`)}</p>
       <Dropdown
         type="form"
+        color="grey"
         menuHeight={320}
         drawerTitle={t('group_details.owner_dd_placeholder')}
         closeOnSelectItem
         onActive={setIsMenuOpen}
-        customHeader={
-          <ButtonBase
-            type="link"
-            color="grey"
-            btnType="button"
-            className="select-owner-btn"
-            customContentElement={() => <OwnerOption person={chosen} />}
-          />
-        }
+        customValue={<OwnerOption person={chosen} />}
       >
         <DropdownSection>
           {managers.map((manager) => (
@@ -80,7 +73,7 @@ function OwnerOption({ person }: { person?: GroupMember }) {
   const { image_url, profile_letter = '?', profile_color } = person?.profile_image ?? {};
   return (
     <span className="owner-option">
-      <Avatar image={image_url} letter={profile_letter} backgroundColor={profile_color} />
+      <Avatar aria-hidden image={image_url} letter={profile_letter} backgroundColor={profile_color} />
       {person ? truncateText(`${person.first_name} ${person.last_name}`) : t('group_details.owner_dd_placeholder')}
     </span>
   );

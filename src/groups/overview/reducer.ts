@@ -21,13 +21,13 @@ export interface WithGroupOverview {
     /** The dialog that makes or changes a group; all that follows belongs to it. */
     createGroupModal: { loading: boolean; open: boolean; subjectId?: number | string; isFromAddListModal?: boolean };
     createGroupInfo: settings.GroupInfo;
-    educationTypes: EducationType[];
+    /** Null until they have loaded, or could not be. */
+    educationTypes: EducationType[] | null;
+    institutes: Institute[] | null;
+    /** The user's own education; null as above. */
+    userData: UserDetails | null;
     schools: School[];
-    institutes: Institute[];
     schoolsLoading: boolean;
-    /** Empty until the user's education has loaded. */
-    userData: UserDetails;
-    educationTypesLoading: boolean;
   };
 }
 type State = WithGroupOverview['groupOverviewReducer'];
@@ -46,12 +46,11 @@ const newGroup = {
     auto_join: true,
     type: null,
   },
-  educationTypes: [],
+  educationTypes: null,
+  institutes: null,
+  userData: null,
   schools: [],
-  institutes: [],
   schoolsLoading: false,
-  userData: {},
-  educationTypesLoading: true,
 } satisfies Partial<State>;
 const initialState: State = {
   loading: true,
@@ -98,15 +97,25 @@ export const groupOverviewReducer = createReducer(initialState, (on) => {
 
   on.addCase(toggleCreateGroupModal, (state, { payload }) => {
     state.createGroupModal = { loading: false, ...payload };
+    // Opened again before it has faded away, it must not change the group of before.
+    if (!payload.open) state.createGroupInfo = newGroup.createGroupInfo;
   });
   on.addCase(settings.setGroupInfo, (state, { payload }) => ({ ...state, ...payload }));
   on.addCase(settings.getGroupEducationTypesSuccess, (state, { payload }) => {
     state.educationTypes = payload.education_types;
-    state.educationTypesLoading = false;
   });
   on.addCase(settings.getInstitutesSuccess, (state, { payload }) => {
     state.institutes = payload.institutes;
-    state.educationTypesLoading = false;
+  });
+  // What cannot be loaded is left out of the form.
+  on.addCase(settings.getGroupEducationTypesError, (state) => {
+    state.educationTypes = [];
+  });
+  on.addCase(settings.getInstitutesError, (state) => {
+    state.institutes = [];
+  });
+  on.addCase(settings.getGroupUserDetailsError, (state) => {
+    state.userData ??= {};
   });
   on.addCase(settings.getGroupSchools, (state) => {
     state.schoolsLoading = true;
@@ -166,12 +175,6 @@ export const groupOverviewReducer = createReducer(initialState, (on) => {
   );
   on.addMatcher(isAnyOf(settings.createGroupSuccess, settings.createGroupError), (state) => {
     state.createGroupModal.loading = false;
-  });
-  on.addMatcher(isAnyOf(settings.getGroupEducationTypes, settings.getInstitutesRequest), (state) => {
-    state.educationTypesLoading = true;
-  });
-  on.addMatcher(isAnyOf(settings.getGroupEducationTypesError, settings.getInstitutesError), (state) => {
-    state.educationTypesLoading = false;
   });
 });
 

@@ -32,9 +32,11 @@ export function useMemberOptions(
   const confirm = useConfirmation();
   const { id: userId, status } = member;
   const reloadMembers = () => dispatch(getGroupMembers({ groupId }));
+  /** The group is no longer the viewer's to manage, or to see. */
   const reloadAll = () => {
     dispatch(getGroupDetails({ groupId }));
     reloadMembers();
+    dispatch(getUserData());
   };
 
   const isViewer = () => selectUser(getState()).id === userId;
@@ -47,11 +49,8 @@ export function useMemberOptions(
           const name = truncateText(member.first_name);
           if (!institute)
             dispatch(createNotification({ title: t('group_details.remove_manager_role_notification', { name }) }));
-          if (isViewer()) {
-            // The group is no longer the viewer's to manage, or to see.
-            reloadAll();
-            dispatch(getUserData());
-          } else if (!institute) reloadMembers();
+          if (isViewer()) reloadAll();
+          else if (!institute) reloadMembers();
         },
       }),
     );

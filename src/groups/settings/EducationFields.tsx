@@ -1,0 +1,77 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { changeFormField, type WithForms } from '../../core/forms.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { Field } from '../../ui/forms/Form.tsx';
+import { renderDropdownField, renderSwitchField } from '../../ui/forms/FormFields.tsx';
+import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
+import { selectGroupOverview } from '../overview/reducer.ts';
+import { CREATE_GROUP_FORM, type GroupFormValues, getGroupEducationTypes } from './actions.ts';
+import { findGrades, findLevels } from './groupForm.ts';
+import { SchoolField } from './SchoolField.tsx';
+
+/** Used for users who have not said where they live. */
+const DEFAULT_COUNTRY_ID = 1;
+const noValues = {};
+
+/** What an ordinary group is for, down to the class, and what its members may do. */
+export function EducationFields({ setIsMenuOpen }: { setIsMenuOpen: (isOpen: boolean) => void }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { userData, educationTypes } = useSelector(selectGroupOverview);
+  const countryId = userData && (userData.country_id ?? DEFAULT_COUNTRY_ID);
+  useEffect(() => {
+    if (countryId) dispatch(getGroupEducationTypes({ countryId }));
+  }, [countryId, dispatch]);
+
+  const { educationType, level, grade, school } = useSelector(
+    (state: WithForms) => (state.form[CREATE_GROUP_FORM]?.values ?? noValues) as Partial<GroupFormValues>,
+  );
+  const empty = (...fields: (keyof GroupFormValues)[]) => {
+    for (const field of fields) dispatch(changeFormField(CREATE_GROUP_FORM, field, null));
+  };
+  if (!countryId || !educationTypes) return <SkeletonList count={2} type="dropdown-form" />;
+
+  const levels = findLevels(educationTypes, educationType);
+  const grades = findGrades(levels, level);
+  const dropdown = { component: renderDropdownField, onActive: setIsMenuOpen };
+  return (
+    <>
+      <Field
+        {...dropdown}
+        name="educationType"
+        label={t('modals.create_group_modal.education_type')}
+        drawerTitle={t('modals.create_group_modal.drawer_education_type')}
+        options={educationTypes}
+        menuHeight="220px"
+        onChange={() => empty('level', 'grade')}
+      />
+      {(levels.length > 0 || level) && (
+        <Field
+          {...dropdown}
+          name="level"
+          label={t('modals.create_group_modal.level')}
+          drawerTitle={t('modals.create_group_modal.drawer_level')}
+          options={levels}
+          optionValueKey="school_track_id"
+          menuHeight="200px"
+          onChange={() => empty('grade')}
+        />
+      )}
+      {(grades.length > 0 || grade) && (
+        <Field
+          {...dropdown}
+          name="grade"
+          label={t('modals.create_group_modal.grade')}
+          drawerTitle={t('modals.create_group_modal.drawer_grade')}
+          options={grades}
+          optionValueKey="grade_id"
+          menuHeight="160px"
+        />
+      )}
+      {(grade || school) && <SchoolField countryId={countryId} />}
+      <Field name="shared" component={renderSwitchField} title={t('modals.create_group_modal.shared')} />
+      <Field name="auto_join" component={renderSwitchField} title={t('modals.create_group_modal.auto_join')} />
+    </>
+  );
+}
