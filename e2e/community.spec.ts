@@ -1,0 +1,145 @@
+import type { Page } from 'playwright/test';
+import { button, expect, test } from './world.ts';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true });
+const dialog = (page: Page) => page.getByRole('dialog');
+const dot = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>');
+
+test('a question is asked with a picture, changed, and does not stand in the way of the next one', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/topics/1');
+  await button(page, 'Ask a question').click();
+  await dialog(page).getByRole('textbox').fill('  What does a leaf do in winter?\n\nIt is on the ground by then.  ');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add image').click();
+  await (await chooser).setFiles({ name: 'leaf.svg', mimeType: 'image/svg+xml', buffer: dot });
+  await expect(dialog(page)).toContainText('You have added an image.');
+  await expect(dialog(page)).toContainText('Photosynthesis');
+  await button(page, 'Ask your question').click();
+
+  await expect(heading(page, 'What does a leaf do in winter?')).toBeVisible();
+  await expect(page).toHaveURL(/\/question\/\d+\/what-does-a-leaf-do-in-winter$/);
+  await expect(page.getByText('Your question has been asked!')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Photosynthesis' })).toBeVisible();
+
+  await button(page, 'More options').click();
+  await button(page, 'Change').click();
+  await dialog(page).getByRole('textbox').fill('What does a fallen leaf do?');
+  await button(page, 'Remove leaf.svg').click();
+  await button(page, 'Ask your question').click();
+  await expect(heading(page, 'What does a fallen leaf do?')).toBeVisible();
+  await expect(page).toHaveURL(/\/what-does-a-fallen-leaf-do$/);
+  await expect(button(page, 'leaf.svg')).toHaveCount(0);
+  await expect(page.getByRole('link', { name: 'Photosynthesis' })).toBeVisible();
+
+  await button(page, 'New').click();
+  await button(page, 'Question').click();
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('');
+  await expect(button(page, 'Ask your question')).toBeDisabled();
+  await page.goBack();
+  await expect(dialog(page)).toHaveCount(0);
+});
+
+test('an answer is given, changed, liked and reported; a like that cannot be saved goes back', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/question/13');
+  await button(page, 'Answered').click();
+  // The warnings for new users are missed by nobody.
+  await sandbox.set('faults', { path: 'users/1', status: 500 });
+  await dialog(page).getByRole('textbox').fill('Since it is over.');
+  await button(page, 'Reply').click();
+  await expect(page.getByText("You've earned 10 points!")).toBeVisible();
+  await expect(page.getByRole('heading', { name: '3 answers' })).toBeVisible();
+
+  const answer = (text: string) => page.locator('.answer-card', { hasText: text });
+  await answer('Since it is over.').getByRole('button', { name: 'More options' }).click();
+  await button(page, 'Change').click();
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('Since it is over.');
+  await dialog(page).getByRole('textbox').fill('Because it is over.');
+  await button(page, 'Reply').click();
+  await expect(answer('Because it is over.')).toBeVisible();
+  await answer('Because it is over.').getByRole('button', { name: '0 likes' }).click();
+  await expect(page.getByText("You can't like your own answer")).toBeVisible();
+
+  const roos = answer('I learned it like that.');
+  await roos.getByRole('button', { name: '2 likes' }).click();
+  await expect(roos.getByRole('button', { name: '3 likes', pressed: true })).toBeVisible();
+  await expect.poll(() => sandbox.requests(/^POST qna\/answers\/\d+\/votes$/)).toHaveLength(1);
+  await sandbox.set('faults', { path: 'qna/answers/1301/votes', status: 500 });
+  await roos.getByRole('button', { name: '3 likes' }).click();
+  await expect.poll(() => sandbox.requests(/^POST qna\/answers\/\d+\/votes$/)).toHaveLength(2);
+  await expect(roos.getByRole('button', { name: '3 likes', pressed: true })).toBeVisible();
+
+  await roos.getByRole('button', { name: 'More options' }).click();
+  await button(page, 'Report').click();
+  await dialog(page).getByRole('radio', { name: 'It is rude' }).check();
+  await button(page, 'Send').click();
+  await expect(page.getByText('Reported', { exact: true })).toBeVisible();
+  const [report] = await sandbox.requests('POST qna/flagged_answers');
+  expect(report?.body).toEqual({ qna_answer_id: 1301, qna_answer_flagging_reason_id: 1 });
+});
+
+test('a search stands in the address: it survives a reload, a visit to a question, and a late reply', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/questions');
+  await expect(page).toHaveURL('/en/learn/questions/overview');
+  const search = page.getByRole('searchbox', { name: "What's your question about?" });
+  const cards = page.locator('.question-card');
+  await expect(cards).toHaveCount(10);
+  await cards.last().scrollIntoViewIfNeeded();
+  await expect(cards).toHaveCount(14);
+
+  await search.fill('100%');
+  await expect(page).toHaveURL(/\?search_terms=100%25$/);
+  await page.reload();
+  await expect(search).toHaveValue('100%');
+  await expect(page.getByText("No results for '100%'.")).toBeVisible();
+
+  const release = await sandbox.holdBack('public/qna/questions?search_terms=how*');
+  const late = page.waitForResponse(/search_terms=how/);
+  await search.fill('how');
+  await expect(page).toHaveURL(/\?search_terms=how$/);
+  await search.fill('why');
+  await expect(cards).toHaveCount(4);
+  release();
+  await (await late).finished();
+  await expect(cards).toHaveCount(4);
+  await cards.first().getByRole('link', { name: 'Mathematics' }).click();
+  await expect(page).toHaveURL(/\?subject_id=\d+$/);
+  await expect(cards).toHaveCount(2);
+  await cards.first().getByRole('link', { name: 'Why are there two solutions?' }).click();
+  await expect(page.getByRole('heading', { name: 'Answer from a tutor' })).toBeVisible();
+  await page.goBack();
+  await expect(cards).toHaveCount(2);
+  await page.getByRole('link', { name: 'My answers' }).click();
+  await expect(page.locator('.answer-card')).toHaveCount(2);
+});
+
+test('visitors are invited to answer, and a question that is gone says so', async ({ page }) => {
+  await page.goto('/en/learn/question/12');
+  await button(page, 'Answer first').click();
+  await expect(dialog(page)).toBeVisible();
+
+  await page.goto('/en/learn/question/1');
+  await expect(heading(page, 'This question has been deleted')).toBeVisible();
+  await expect(page.locator('meta[name=prerender-status-code]')).toHaveAttribute('content', '410');
+});
+
+test('whoever is new is told how it works; whom the school keeps out finds nothing', async ({ page, sandbox }) => {
+  await sandbox.set('accounts', { username: 'emma', viewed_one_off_explanation_blocks: [] });
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/questions');
+  await expect(dialog(page)).toBeVisible();
+  await sandbox.set('accounts', { username: 'emma', can_access_qna: false });
+  await page.goto('/en/learn/questions');
+  await expect(page).toHaveURL('/en/learn/404');
+});
