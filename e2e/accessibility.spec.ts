@@ -41,6 +41,12 @@ const pages = {
     ['quizzes/4', 'The Romans'],
     ['edit-quiz/4', /^The Romans/],
   ],
+  'the community': [
+    ['questions', 'Questions'],
+    ['questions/my-answers', 'Questions'],
+    ['questions/how-it-works', 'Questions'],
+    ['question/14', 'Why are there two solutions?'],
+  ],
 } satisfies Record<string, [path: string, heading: string | RegExp][]>;
 
 for (const width of [390, 1440]) {

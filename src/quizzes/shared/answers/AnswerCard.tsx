@@ -77,7 +77,7 @@ export const AnswerCard = memo(function AnswerCard(props: AnswerCardProps) {
       </div>
       {withQuestion && question && (
         <aside>
-          <h3>{t('q_a.answer_card.answer_to')}</h3>
+          <strong>{t('q_a.answer_card.answer_to')}</strong>
           <p>{question.contents}</p>
         </aside>
       )}
