@@ -1,0 +1,80 @@
+import type { Browser, Page } from 'playwright/test';
+import { button, expect, test } from './world.ts';
+
+const questionTime = { countdownSeconds: 1, questionSeconds: 60 };
+
+/** Opens a room on two words, and returns its code. */
+async function openRoom(host: Page) {
+  await host.goto('/en/learn/lists/2');
+  await host.getByText('het ontbijt', { exact: true }).click();
+  await host.getByText('de lunch', { exact: true }).click();
+  await button(host, 'Play in the classroom').click();
+  await button(host, 'Full word').click();
+  await expect(host).toHaveURL(/\/live\/\d{6}$/);
+  await expect(button(host, 'Start')).toBeDisabled();
+  return host.url().slice(-6);
+}
+
+/** A guest on a device of their own. */
+async function join(browser: Browser, code: string, name: string) {
+  const player = await (await browser.newContext({ viewport: { width: 390, height: 800 } })).newPage();
+  await player.goto(`/en/learn/live/${code}`);
+  await player.getByLabel('Your name').fill(name);
+  await player.keyboard.press('Enter');
+  await expect(player.getByText("Yes! You're in!")).toBeVisible();
+  return player;
+}
+
+async function answer(player: Page, text: string) {
+  await player.getByRole('textbox').first().fill(text);
+  await button(player, 'Check').click();
+}
+
+test('three players go from the lobby to the podium, with a reload and two lost lines on the way', async ({
+  page: host,
+  browser,
+  sandbox,
+}) => {
+  await sandbox.set('battles/pace', questionTime);
+  await sandbox.signIn('noor');
+  const code = await openRoom(host);
+  const ann = await join(browser, code, 'Ann');
+  const bo = await join(browser, code, 'Bo');
+  const cas = await join(browser, code, 'Cas');
+  await expect(host.getByText('3 players')).toBeVisible();
+
+  // A phone that loses the line in the lobby is there for the first question.
+  await sandbox.set('battles/cut', { nickname: 'Cas' });
+  await button(host, 'Start').click();
+  await answer(ann, 'breakfast');
+  await expect(ann.getByRole('button', { name: 'Check' })).toHaveCount(0);
+  await ann.reload();
+  await expect(ann.getByText('breakfast')).toBeVisible();
+  await expect(button(ann, 'Check')).toHaveCount(0);
+  await bo.context().setOffline(true);
+  await expect(bo.getByText("We've lost you!")).toBeVisible();
+  await bo.context().setOffline(false);
+  await answer(bo, 'dinner');
+  await expect(host.getByText('TO GO 1')).toBeVisible();
+  await sandbox.set('battles/cut');
+  await answer(cas, 'breakfast');
+
+  await expect(ann.getByText("That's correct!")).toBeVisible();
+  await expect(bo.getByText('Correct answer:')).toBeVisible();
+  await expect(host.getByText('Quickest correct answer')).toBeVisible();
+  await button(host, 'Next').click();
+  await expect(host.getByText('Who will win?')).toBeVisible();
+  await expect(bo.getByText("You're now at position")).toBeVisible();
+  await button(host, 'Next').click();
+
+  await answer(ann, 'lunch');
+  await answer(bo, 'lunch');
+  await answer(cas, 'supper');
+  await button(host, 'Next').click();
+  await expect(host.getByText('The podium')).toBeVisible();
+  for (const player of [ann, bo, cas]) await expect(player.getByText('You finished at position')).toBeVisible();
+  await ann.reload();
+  await expect(ann.getByText('You finished at position')).toBeVisible();
+  await button(ann, 'Go to answers').click();
+  await expect(ann.getByRole('heading', { name: 'Your answers' })).toBeVisible();
+});
