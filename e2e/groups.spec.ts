@@ -1,0 +1,138 @@
+import { button, expect, logIn, test } from './world.ts';
+
+test('a teacher makes a group and hands on its link; a pupil signs in with it, is a member, and leaves', async ({
+  page,
+  sandbox,
+  browser,
+  baseURL,
+}) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/groups/active');
+  await button(page, 'Create a new group').click();
+  await page.getByRole('radio', { name: /For all students/ }).check();
+  await button(page, 'Next').click();
+  const dialog = page.getByRole('dialog', { name: 'Create a group' });
+  await expect(dialog.getByRole('button', { name: 'Type of education (optional) Voortgezet onderwijs' })).toBeVisible();
+  await dialog.getByLabel('Name of your group').fill('Cell club');
+  await dialog.getByRole('button', { name: 'Subject', exact: true }).click();
+  await button(page, 'Biology').click();
+  await button(page, 'Create').click();
+  await expect(page.getByRole('heading', { name: 'Cell club' })).toBeVisible();
+  await expect(page).toHaveURL(/\/groups\/\d+\/exercises$/);
+
+  await page.getByRole('link', { name: 'Members' }).click();
+  await button(page, 'Add members').last().click();
+  const link = await page.getByRole('dialog', { name: 'Invite members' }).getByRole('textbox').inputValue();
+  const pupil = await (await browser.newContext({ baseURL })).newPage();
+  await pupil.goto(link);
+  await logIn(pupil, 'emma');
+  await expect(pupil.getByText("You're now a member of this group")).toBeVisible();
+  await expect(pupil.getByRole('heading', { name: 'Cell club' })).toBeVisible();
+
+  await button(pupil, 'More options').click();
+  await button(pupil, 'Leave group').click();
+  await button(pupil, 'Leave').click();
+  await expect(pupil).toHaveURL(/\/groups\/active$/);
+  await expect(pupil.getByRole('link', { name: 'V3b Engels' })).toBeVisible();
+  await expect(pupil.getByRole('link', { name: 'Cell club' })).toHaveCount(0);
+});
+
+test('who leads a group lets people in, invites only those who exist, and shares exercises', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/groups/1/members');
+  const members = page.getByRole('link', { name: /^Members/ });
+  await expect(members).toHaveText('Members2');
+  await button(page, 'Accept').first().click();
+  await expect(page.getByText(/is now a member of this group/)).toBeVisible();
+  await expect(members).toHaveText('Members1');
+
+  await sandbox.set('faults', { path: 'groups/1', method: 'PATCH', status: 500, times: 1 });
+  const isOpenToAll = page.getByRole('switch', { name: 'Automatically admit everyone with a group link' });
+  await isOpenToAll.click();
+  await expect.poll(() => sandbox.requests('PATCH groups/1')).toHaveLength(1);
+  await expect(isOpenToAll).toBeChecked();
+
+  await button(page, 'Or invite via e-mail').click();
+  const dialog = page.getByRole('dialog', { name: 'Invite members' });
+  const fields = dialog.getByLabel('E-mail address or username');
+  await fields.fill('tess@pelmora.test');
+  await button(page, 'Add another user').click();
+  await fields.last().fill('nobody');
+  await button(page, 'Invite').click();
+  await expect(dialog.getByText('Username not found')).toBeVisible();
+  await expect(button(page, 'Invite')).toBeDisabled();
+  await dialog.getByRole('button', { name: 'Remove' }).last().click();
+  await button(page, 'Invite').click();
+  await expect(dialog).toBeHidden();
+  await expect(page.getByText('tess@pelmora.test')).toBeVisible();
+  const [sent, ...others] = await sandbox.requests(/invite_by_email$/);
+  expect([sent?.body, others]).toEqual([{ emails: ['tess@pelmora.test'], user_names: [] }, []]);
+
+  await page.getByRole('link', { name: 'Exercises' }).click();
+  const topic = page.getByRole('listitem').filter({ hasText: 'The past simple' });
+  await topic.getByRole('button', { name: 'Options' }).click();
+  await button(page, 'Delete from group').click();
+  await expect(page.getByText('The set has been removed from your group')).toBeVisible();
+  await expect(topic).toHaveCount(0);
+});
+
+test('a group of an institute gets its managers from the teachers there, and then a new owner', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/groups/4/members');
+  await button(page, 'More options').click();
+  await button(page, 'Add co-managers').click();
+  const dialog = page.getByRole('dialog', { name: 'Add managers' });
+  await dialog.getByRole('checkbox', { name: /Tess/ }).check();
+  await dialog.getByPlaceholder('Search').fill('ruben');
+  await expect(dialog.getByRole('checkbox')).toHaveCount(1);
+  await dialog.getByRole('checkbox', { name: /Ruben/ }).check();
+  await expect(dialog.getByRole('button', { name: '2 teachers selected' })).toBeVisible();
+  await dialog.getByRole('button', { name: 'Add', exact: true }).click();
+  const row = (name: string) => page.getByRole('listitem').filter({ hasText: name });
+  await expect(row('Tess')).toContainText('MANAGER');
+  await expect(row('Ruben')).toContainText('MANAGER');
+
+  await row('OWNER').getByRole('button', { name: 'Options' }).click();
+  await button(page, 'Remove from group').click();
+  await expect(button(page, 'Remove yourself')).toBeDisabled();
+  await page.getByRole('button', { name: 'Choose a new owner' }).click();
+  await page.getByRole('button', { name: /Tess/ }).click();
+  await button(page, 'Remove yourself').click();
+  await expect(page.getByRole('heading', { name: 'You do not have access to this group' })).toBeVisible();
+});
+
+test('a pupil declines, withdraws and asks anew; what the server refuses stays', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/groups/invited');
+  await page.getByRole('main').getByRole('button', { name: 'Options' }).click();
+  await button(page, 'Delete invitation').click();
+  await sandbox.set('faults', { path: 'groups/6/reject_invite', status: 500, times: 1 });
+  await button(page, 'Decline').click();
+  await expect(page.getByText('Something went wrong').first()).toBeVisible();
+  await button(page, 'Decline').click();
+  await expect(page).toHaveURL('/en/learn/groups/active');
+  await expect(page.getByRole('link', { name: 'Invited' })).toHaveCount(0);
+
+  await page.goto('/en/learn/groups/3');
+  await button(page, 'Withdraw request').click();
+  await sandbox.set('faults', {
+    path: 'groups/3/request_to_join',
+    status: 200,
+    body: { success: false, error: 'This group is full' },
+    times: 1,
+  });
+  await button(page, 'Request access').click();
+  await expect(page.getByText('This group is full')).toBeVisible();
+  await button(page, 'Request access').click();
+  await expect(page.getByRole('heading', { name: "You've requested access to this group" })).toBeVisible();
+
+  await page.goto('/en/learn/groups/99/join');
+  await expect(page.getByText('The group was not found')).toBeVisible();
+  await expect(page).toHaveURL('/en/learn/groups/active');
+});
