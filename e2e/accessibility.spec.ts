@@ -37,6 +37,11 @@ const pages = {
     ['chapters/5/at-the-table/test', '5 · At the table'],
     ['exams/full/3', /^Geography vwo/],
   ],
+  groups: [
+    ['groups/active', 'Groups'],
+    ['groups/2/exercises', /^Learning biology/],
+    ['groups/2/members', /^Learning biology/],
+  ],
   quizzes: [
     ['quizzes/4', 'The Romans'],
     ['edit-quiz/4', /^The Romans/],
