@@ -10,6 +10,7 @@ import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
 import { OtherTabs } from './shell/start/OtherTabs.tsx';
 import { Toasts } from './shell/toasts/Toasts.tsx';
+import { TutorChat } from './tutoring/shared/TutorChat.tsx';
 import { KitTexts } from './ui/KitTexts.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
 import { ErrorBoundary } from './ui/page/errors/ErrorBoundary.tsx';
@@ -29,6 +30,7 @@ export function App() {
           <Toasts />
           <Overlays overlays={overlays} />
           <Router routes={routes} layout={WithSidebar} />
+          <TutorChat />
         </ErrorBoundary>
       </KitTexts>
     </ThemeProvider>

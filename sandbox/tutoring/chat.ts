@@ -44,14 +44,18 @@ export function mountChat(app: SandboxApp) {
     const { viewer, context } = openChat(c);
     const log = logOf(c);
     const said: Said = await c.req.json();
-    const { pieces, isError, authCall } = answer(said, context, viewer);
+    const { pieces, isError, authCall, isNewTalk = false } = answer(said, context, viewer);
     const chat_log = { user: shownText(said.message.visitor), assistant: pieces.join('') };
     const session_id = `session-${viewer.userId}`;
     const added_on = new Date().toISOString();
     const chat_log_id = log.length + 1;
-    log.push({ chat_log, chat_log_id, session_id, added_on, show_divider: false, is_error: isError });
+    log.push({ chat_log, chat_log_id, session_id, added_on, show_divider: isNewTalk, is_error: isError });
     const headers = { 'Content-Type': 'text/event-stream', 'session-id': session_id };
-    const about = { ...(isError && { 'is-error': '1' }), ...(authCall && { 'auth-call': authCall }) };
+    const about = {
+      'show-divider': isNewTalk ? '1' : '0',
+      ...(isError && { 'is-error': '1' }),
+      ...(authCall && { 'auth-call': authCall }),
+    };
     return c.body(write(pieces), 200, { ...headers, ...about });
   });
 }

@@ -43,7 +43,6 @@ export function formerTalks(viewer: Viewer): AiChatLogEntry[] {
       chat_log_id: index + 1,
       added_on: new Date(noon - daysAgo * dayMs + (index % talks.length) * 5 * minuteMs).toISOString(),
       session_id: `session-${viewer.userId}`,
-      show_divider: index % talks.length === 2,
     };
   });
 }

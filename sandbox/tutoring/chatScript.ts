@@ -10,6 +10,8 @@ export interface Said {
 interface Reply {
   pieces: string[];
   isError?: boolean;
+  /** The tutor begins about something else. */
+  isNewTalk?: boolean;
   authCall?: 'immediate' | 'postpone';
 }
 interface Button {
@@ -62,6 +64,7 @@ export function answer(said: Said, context: Record<string, string>, viewer: View
         ),
         button('CHECK_KNOWLEDGE', 'Test what I know', 'Test wat ik weet'),
       ),
+      isNewTalk: true,
       authCall: 'postpone',
     };
 

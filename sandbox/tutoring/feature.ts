@@ -3,11 +3,13 @@ import { mountChat } from './chat.ts';
 import { mountLessonRequests } from './lessonRequests.ts';
 import { mountLessons } from './lessons.ts';
 import { mountSongs } from './songs.ts';
+import { mountSupportChat } from './supportChat.ts';
 
 /** Lessons, the tutor chat and study songs. */
 export function mountTutoring(app: SandboxApp) {
   mountLessons(app);
   mountLessonRequests(app);
   mountChat(app);
+  mountSupportChat(app);
   mountSongs(app);
 }

@@ -60,7 +60,7 @@ const standIn = IS_SANDBOX ? 'sandbox' : '';
 /** The sandbox answers at the address of the application itself. */
 const origin = globalThis.location?.origin ?? 'http://localhost';
 const helpCentre = (article: string) => `${origin}/help/${article}`;
-const snippet = `${origin}/help/widget.js?key=00000000-0000-4000-8000-000000000000`;
+const snippet = `${origin}/sandbox/support-chat.js?key=00000000-0000-4000-8000-000000000000`;
 
 const settings: Settings = {
   brand_name: 'Pelmora',

@@ -7,6 +7,7 @@ import { formatChapterTitle, getChapterName, getSlug } from '../../core/text/tit
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
 import { setAiChatModal } from '../../tutoring/actions.ts';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
@@ -20,8 +21,10 @@ import { getChapterTabLinks, getChapterTabs } from './tabs.ts';
 import { ChapterTestTab } from './testTab/ChapterTestTab.tsx';
 import './chapterDetails.css';
 
+export default withTutorChatModal(ChapterDetails, PAGE_SOURCES.CHAPTER);
+
 /** A chapter of a publisher's book: its lists and topics, its summary and its test. Visitors see it too. */
-export default function ChapterDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
+function ChapterDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
   const { id = '', chapterName, tab = '' } = parameters;
   const { t } = useTranslation();
   const chapter = useLoadedChapter(id);

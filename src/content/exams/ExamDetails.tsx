@@ -8,6 +8,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
 import { ResultTab } from '../../practice/shared/resultTab/ResultTab.tsx';
 import { useResult } from '../../practice/shared/resultTab/useResult.ts';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import NotFound from '../../ui/page/errors/NotFound.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
@@ -21,8 +22,10 @@ import { selectExam } from './reducer.ts';
 import { getExamDetailsTabs } from './tabs.ts';
 import './examDetails.css';
 
+export default withTutorChatModal(ExamDetails);
+
 /** An exam or a practice set: taking it, and the results of having taken it. */
-export default function ExamDetails(page: PageProps) {
+function ExamDetails(page: PageProps) {
   const { type, id } = page.parameters;
   return isExamKind(type) ? <Details key={`${type}/${id}`} {...page} kind={type} /> : <NotFound />;
 }

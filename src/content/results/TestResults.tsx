@@ -3,6 +3,7 @@ import type { PageProps } from '../../core/addresses/routing.ts';
 import { TEST_TYPES } from '../../core/constants.ts';
 import { PAGE_SOURCES } from '../../core/events/events.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Submenu } from '../../ui/buttons/Submenu.tsx';
 import NotFound from '../../ui/page/errors/NotFound.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -20,8 +21,10 @@ import { getTestResultsTabs } from './tabs.ts';
 import { useOpenedResult } from './useOpenedResult.ts';
 import './testResultsPage.css';
 
+export default withTutorChatModal(TestResults, PAGE_SOURCES.RESULT_DETAIL);
+
 /** What an exercise with questions came to. The player opens it after the last answer. */
-export default function TestResults({ parameters: { resultsId = '', resultsType, tab } }: PageProps) {
+function TestResults({ parameters: { resultsId = '', resultsType, tab } }: PageProps) {
   if (!isExerciseKind(resultsType)) return <NotFound />;
   return <Results key={resultsId} id={resultsId} kind={resultsType} tab={tab} />;
 }

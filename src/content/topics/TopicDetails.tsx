@@ -1,12 +1,14 @@
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../core/addresses/history.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { PAGE_SOURCES } from '../../core/events/events.ts';
 import type { Translate } from '../../core/translation/keys.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
 import { ResultTab } from '../../practice/shared/resultTab/ResultTab.tsx';
 import { useResult } from '../../practice/shared/resultTab/useResult.ts';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -24,8 +26,10 @@ import { findStream, RESULTS_TAB } from './topicAddress.ts';
 import { useLoadedTopic, useSettledAddress, useTutorContext } from './useTopicPage.ts';
 import './topicDetails.css';
 
+export default withTutorChatModal(TopicDetails, PAGE_SOURCES.TOPIC_DETAIL);
+
 /** A topic: what there is to know about it, the way to practise it, and the results. Visitors see it too. */
-export default function TopicDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
+function TopicDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
   const { topicId = '', topicName, tab, exerciseId } = parameters;
   const query = new URLSearchParams(useSelector(selectLocation).search);
   const stream = query.get('stream') ?? undefined;

@@ -4,6 +4,7 @@ import type { PageProps } from '../../core/addresses/routing.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { lazy } from '../../core/lazy.tsx';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { GetAppBanner } from '../../ui/cards/GetAppBanner.tsx';
 import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
@@ -21,8 +22,10 @@ const tabs: Record<string, ComponentType | undefined> = {
   '/folders': lazy(() => import('./FoldersTab.tsx')),
 };
 
+export default withTutorChatModal(ListsDashboard);
+
 /** The signed-in home. The address chooses its tab; the menu leads to them. */
-export default function ListsDashboard({ pattern }: PageProps) {
+function ListsDashboard({ pattern }: PageProps) {
   const dispatch = useDispatch();
   // All tabs load into one slice, so each begins with an empty one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: for every tab

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -19,8 +20,10 @@ import { getListSortingOptions } from './getListSortingOptions.ts';
 import { selectFolderDetails } from './reducer.ts';
 import './folderDetails.css';
 
+export default withTutorChatModal(FolderDetails);
+
 /** A folder with its items: its owner fills and changes it, others can practise what is in it. */
-export default function FolderDetails({ parameters: { folderId = '' } }: PageProps) {
+function FolderDetails({ parameters: { folderId = '' } }: PageProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const folder = useSelector(selectFolderDetails);

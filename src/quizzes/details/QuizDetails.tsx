@@ -9,6 +9,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
 import { ResultTab } from '../../practice/shared/resultTab/ResultTab.tsx';
 import { useResult } from '../../practice/shared/resultTab/useResult.ts';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
@@ -21,8 +22,10 @@ import { isLocked } from './quizState.ts';
 import { selectQuizDetails } from './reducer.ts';
 import './quizDetails.css';
 
+export default withTutorChatModal(QuizDetails);
+
 /** The page of a quiz: to play it, to manage it, and to see the results. Visitors see it too. */
-export default function QuizDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
+function QuizDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
   const { quizId = '', quizName, tab, exerciseId } = parameters;
   const { t } = useTranslation();
   const quiz = useLoadedQuiz(quizId);

@@ -4,6 +4,7 @@ import { TEST_TYPES } from '../../../core/constants.ts';
 import { lazy, lazyExtra } from '../../../core/lazy.tsx';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Stage } from '../../../practice/shared/stage/Stage.tsx';
+import { withTutorChatModal } from '../../../tutoring/shared/withTutorChatModal.tsx';
 import NotFound from '../../../ui/page/errors/NotFound.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { type ExerciseKind, exerciseKinds, isExerciseKind } from '../exerciseKinds.ts';
@@ -17,7 +18,9 @@ import { useExplanations } from './useExplanations.ts';
 import { useOpening } from './useOpening.ts';
 import { useTutorContext } from './useTutorContext.ts';
 
-export default function Exercise({ parameters: { id = '', type } }: PageProps) {
+export default withTutorChatModal(Exercise);
+
+function Exercise({ parameters: { id = '', type } }: PageProps) {
   if (!isExerciseKind(type)) return <NotFound />;
   // Each exercise has a run and a clock of its own.
   return <QuestionExercise key={`${id}/${type}`} id={id} kind={type} />;

@@ -1,4 +1,5 @@
 import { lazy } from '../../../core/lazy.tsx';
+import { withTutorChatModal } from '../../../tutoring/shared/withTutorChatModal.tsx';
 import { type SubRoute, SubRoutes } from '../../../ui/page/routes/SubRoutes.tsx';
 import { ListDetailsPage } from './ListDetailsPage.tsx';
 
@@ -6,7 +7,7 @@ const routes: readonly SubRoute[] = [
   {
     paths: ['/lists/:id', '/lists/:id/:title', '/lists/:id/:title/results', '/lists/:id/:title/study-songs'],
     isPublic: true,
-    page: ListDetailsPage,
+    page: withTutorChatModal(ListDetailsPage),
   },
   {
     paths: ['/lists/:id/:title/print-table', '/lists/:id/:title/print-cards'],

@@ -6,7 +6,8 @@ import { COOKIE_KEYS, getCookie, isHttps, removeCookie, setCookie } from '../../
 import { inTurn } from '../../../core/session/inTurn.ts';
 import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from '../../../core/session/storage.ts';
 import type { WorkerTools } from '../../../core/workers.ts';
-import type { AiChat, TokenContext } from '../records.ts';
+import type { TutorContext } from '../../actions.ts';
+import type { TokenContext } from '../records.ts';
 import { selectAiChat } from '../reducer.ts';
 
 /*
@@ -65,14 +66,10 @@ export function describeContext(context: TokenContext) {
   return new URLSearchParams(known.map(([name, value]) => [name, String(value ?? '')])).toString();
 }
 
-/** What the chat is about at this moment. */
-export const getTokenContext = ({
-  chosenDepartment,
-  chosenDepartmentTutorAvailable,
-  source,
-}: AiChat): TokenContext => ({
-  subject: chosenDepartment ?? source?.subject?.name,
-  tutorAvailable: chosenDepartmentTutorAvailable,
+/** What a page is about. */
+export const describeSource = (source: TutorContext | null, tutorAvailable: boolean): TokenContext => ({
+  subject: source?.subject?.name,
+  tutorAvailable,
   topicId: source?.topicId,
   streamId: source?.streamId,
   bookId: source?.bookId,
@@ -107,7 +104,9 @@ const refreshAiChatToken = (refused: string | undefined, tools: WorkerTools) =>
       await fetchToken('refresh?service=ai_tutor', tools);
     } catch (failure) {
       if (statusOf(failure) !== 401) throw failure;
-      const chat = tools.select(selectAiChat);
-      await fetchToken(`auth?${describeContext(getTokenContext(chat))}`, tools);
+      const { source, chosenDepartment, chosenDepartmentTutorAvailable } = tools.select(selectAiChat);
+      const context = describeSource(source, chosenDepartmentTutorAvailable);
+      const subject = chosenDepartment ?? context.subject;
+      await fetchToken(`auth?${describeContext({ ...context, subject })}`, tools);
     }
   });

@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { PAGE_SOURCES } from '../../core/events/events.ts';
+import { getSessionStorageItem, setSessionStorageItem } from '../../core/session/storage.ts';
+import { parseJsonSafely } from '../../core/text/json.ts';
+import { setAiChatModal, type TutorContext } from '../actions.ts';
+import { aiTutorInit } from './actions.ts';
+import { describeSource } from './connection/token.ts';
+import type { useMessages } from './messages/useMessages.ts';
+import { selectAiChat, type WithAiChat } from './reducer.ts';
+
+/** From this width on there is room for the chat beside the page. */
+const roomyWidth = 1264;
+
+/** What the chat does by itself with the page at hand. Gives the topic about which the tutor has said hello. */
+export function usePageContext({ sayWhenReady, forgetAwaited }: ReturnType<typeof useMessages>) {
+  const dispatch = useDispatch();
+  const { getState } = useStore<WithAiChat>();
+  const { source } = useSelector(selectAiChat);
+  const [greetedTopic, setGreetedTopic] = useState<number>();
+
+  const bind = (page: TutorContext, callback?: () => void) => {
+    const context = describeSource(page, selectAiChat(getState()).chosenDepartmentTutorAvailable);
+    dispatch(aiTutorInit({ ...context, preventLoadHistory: true, callback }));
+  };
+  /** The page may have gone by the time the token is there. */
+  const bindWhileShown = (page: TutorContext, callback: () => void) =>
+    bind(page, () => {
+      if (isSamePage(page, selectAiChat(getState()).source)) callback();
+    });
+  const open = () => dispatch(setAiChatModal({ open: true }));
+
+  const follow = useEffectEvent((page: TutorContext) => {
+    const { topicId, bookId: book_id, streamId: stream_id, subject, question } = page;
+    const topic = { topic_id: topicId, book_id, stream_id, subject: subject?.name };
+    switch (page.name) {
+      case PAGE_SOURCES.TOPIC_EXERCISE:
+        return bind(page, page.callback);
+      case PAGE_SOURCES.TOPIC_DETAIL:
+        return bindWhileShown(page, () => {
+          const isOpen = selectAiChat(getState()).open;
+          if (!isOpen && listHiddenTopics().includes(String(topicId))) return;
+          if (!isOpen && window.innerWidth >= roomyWidth) open();
+          sayWhenReady({ ...topic, callback: () => setGreetedTopic(topicId) }, true);
+        });
+      case PAGE_SOURCES.RESULT_DETAIL:
+        return bindWhileShown(page, () => sayWhenReady({ ...topic, isTopicPage: false }, false));
+      case PAGE_SOURCES.TOPIC_QUESTION:
+        open();
+        return sayWhenReady({ question }, true);
+    }
+  });
+  const former = useRef<TutorContext>(null);
+  useEffect(() => {
+    const isKnown = source && isSamePage(source, former.current);
+    former.current = source;
+    if (isKnown) return;
+    forget();
+    if (source) follow(source);
+  }, [source]);
+  const forget = useEffectEvent(() => {
+    forgetAwaited();
+    setGreetedTopic(undefined);
+  });
+  return greetedTopic;
+}
+
+/** A page says the same again when its record changes. A question is asked as often as the learner wants. */
+const isSamePage = (page: TutorContext, former: TutorContext | null) =>
+  page.name !== PAGE_SOURCES.TOPIC_QUESTION &&
+  (['name', 'topicId', 'streamId', 'bookId', 'exerciseId'] as const).every(
+    (field) => page[field] === former?.[field],
+  ) &&
+  page.question?.id === former?.question?.id;
+
+/** The topics on whose pages the user has closed the chat, for as long as the tab lives. */
+const hiddenTopicsKey = 'hiddenTopicsChat';
+const listHiddenTopics = () => parseJsonSafely<string[]>(getSessionStorageItem(hiddenTopicsKey)) ?? [];
+export function hideTopic(topicId: number) {
+  const topics = new Set([...listHiddenTopics(), String(topicId)]);
+  setSessionStorageItem(hiddenTopicsKey, JSON.stringify([...topics]));
+}
