@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useId, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { FEATURES, PAGE_SOURCES } from '../../core/events/events.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { setAiChatModal } from '../actions.ts';
 import { DepartmentsList } from './human/DepartmentsList.tsx';
@@ -24,6 +25,7 @@ import './aiChat.css';
 
 /** The chat with the AI tutor, or the button that opens it. */
 export function AiChatWindow() {
+  const { t } = useTranslation();
   const dispatch = useDispatch();
   const state = useSelector(selectAiChat);
   const { source } = state;
@@ -84,6 +86,7 @@ export function AiChatWindow() {
   return (
     <aside
       id="aiChat"
+      aria-label={t('modals.ai_chat_modal.chat_btn')}
       className={joinClasses(
         'ai-chat',
         phase.isShown && 'chat-active',
