@@ -70,7 +70,8 @@ export function mountGroupItems(app: SandboxApp) {
       return {
         ...memberRecord(member, viewer, isLeader(group, viewer.userId)),
         results_count: own.length,
-        last_practised: own[0]?.result.finished_at,
+        // In seconds from now: whoever was active last comes first.
+        last_practised: own[0] && Math.round((Date.now() - own[0].at) / 1000),
       };
     });
     return c.json({ users, ...(item && { summary: itemSummary(item, runs, viewer) }) });

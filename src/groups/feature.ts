@@ -5,12 +5,15 @@ import * as managers from './managers/actions.ts';
 import { managerDialogs } from './managers/reducer.ts';
 import * as overview from './overview/actions.ts';
 import { groupOverviewReducer } from './overview/reducer.ts';
+import * as results from './results/actions.ts';
+import { resultsModalReducer } from './results/reducer.ts';
 import * as settings from './settings/actions.ts';
 
 export const groups = {
-  slices: { groupDetailsReducer, groupOverviewReducer, ...managerDialogs },
+  slices: { groupDetailsReducer, groupOverviewReducer, resultsModalReducer, ...managerDialogs },
   workers: [
     { actions: details, load: () => import('./details/workers.ts') },
+    { actions: results, load: () => import('./results/workers.ts') },
     { actions: overview, load: () => import('./overview/workers.ts') },
     { actions: settings, load: () => import('./settings/workers.ts') },
     { actions: managers, load: () => import('./managers/workers.ts') },

@@ -84,8 +84,9 @@ export interface GroupMember {
   /** Within the period that was asked for. */
   results_count?: number;
   results?: GroupResult[];
-  last_added?: string;
-  last_practised?: string;
+  /** For ordering only: the lowest comes first. */
+  last_added?: string | number;
+  last_practised?: string | number;
 }
 
 /** Somebody who works at the institute of a group. */

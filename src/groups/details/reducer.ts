@@ -1,9 +1,10 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { Group, GroupItem, GroupMember } from '../records.ts';
+import { addResultCases, type GroupResults, noResults } from '../results/reducer.ts';
 import * as actions from './actions.ts';
 
 export interface WithGroupDetails {
-  groupDetailsReducer: {
+  groupDetailsReducer: GroupResults & {
     /** The group's items or its members are loading. */
     loading: boolean;
     /** Without an `id` it has not been loaded yet. */
@@ -29,6 +30,7 @@ const initialState: WithGroupDetails['groupDetailsReducer'] = {
   groupInviteModal: { open: false, loading: false, activeTabIndex: 0 },
   inviteMembersForm: { unknownUsers: [] },
   showEmptyState: false,
+  ...noResults,
 };
 
 /** The group whose page is open. */
@@ -81,6 +83,7 @@ export const groupDetailsReducer = createReducer(initialState, (on) => {
     state.inviteMembersForm = initialState.inviteMembersForm;
   });
   on.addCase(actions.clearGroupDetails, () => initialState);
+  addResultCases(on);
 
   on.addMatcher(isAnyOf(actions.getGroupLists, actions.getGroupMembers), (state) => {
     state.loading = true;

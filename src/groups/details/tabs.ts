@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { lazy } from '../../core/lazy.tsx';
 import type { TextKey } from '../../core/translation/keys.ts';
 import { GroupListsTab } from './exercises/GroupListsTab.tsx';
 import { MembersTab } from './members/MembersTab.tsx';
@@ -20,4 +21,18 @@ export interface GroupTab {
 export const groupTabs: readonly GroupTab[] = [
   { index: 0, title: 'group_details.tabs.exercises', path: 'exercises', Tab: GroupListsTab },
   { index: 1, title: 'group_details.tabs.members', path: 'members', Tab: MembersTab, hasRequests: true },
+  {
+    index: 2,
+    title: 'group_details.tabs.results',
+    path: 'results/per-exercises',
+    Tab: lazy(() => import('../results/items/GroupResultsPerExercise.tsx')),
+    right: 'seeResults',
+  },
+  {
+    index: 2,
+    title: 'group_details.tabs.results',
+    path: 'results/per-members',
+    Tab: lazy(() => import('../results/people/GroupResultsPerMember.tsx')),
+    right: 'seeResults',
+  },
 ];

@@ -4,7 +4,6 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { FilteredItems } from '../../../lists/shared/FilteredItems.tsx';
 import { FilteredItemsSkeleton } from '../../../lists/shared/FilteredItemsSkeleton.tsx';
 import type { RemovedItem } from '../../../lists/shared/ListCardMenu.tsx';
-import type { ItemSortOption } from '../../../lists/shared/sorting.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
@@ -13,6 +12,7 @@ import { deleteListFromGroupRequest, getGroupLists } from '../actions.ts';
 import { selectGroupPage } from '../reducer.ts';
 import { useGroupActions } from '../useGroupActions.ts';
 import { useGroupRights } from '../useGroupRights.ts';
+import { getGroupListSortingOptions, nameChapters } from './groupItems.ts';
 
 /** What the group practises. */
 export function GroupListsTab({ groupId }: { groupId: string }) {
@@ -23,19 +23,8 @@ export function GroupListsTab({ groupId }: { groupId: string }) {
   const { addExercises } = useGroupActions();
   useEffect(() => void dispatch(getGroupLists({ groupId })), [groupId, dispatch]);
 
-  const sortOptions = useMemo(
-    (): ItemSortOption[] => [
-      { title: t('group_details.sorting_options.added'), key: 'added_on_timestamp' },
-      { title: t('group_details.sorting_options.last_practiced'), key: 'last_practiced_timestamp' },
-      { title: t('group_details.sorting_options.alphabetical'), key: 'alphabetical' },
-      { title: t('group_details.sorting_options.language'), key: 'language' },
-    ],
-    [t],
-  );
-  const items = useMemo(
-    () => lists?.map((item) => (item.type === 'chapter' ? { ...item, title: item.title_display ?? item.title } : item)),
-    [lists],
-  );
+  const sortOptions = useMemo(() => getGroupListSortingOptions(t), [t]);
+  const items = useMemo(() => lists && nameChapters(lists), [lists]);
   // The same function each time: a new one draws all rows again.
   const remove = useCallback(
     ({ id, listType: type }: RemovedItem) => dispatch(deleteListFromGroupRequest({ data: { groupId, id, type } })),

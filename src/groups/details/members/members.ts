@@ -1,6 +1,6 @@
 import type { Group, GroupMember, MemberStatus } from '../../records.ts';
 
-export type MemberOrder = 'id' | 'first_name' | 'last_name';
+export type MemberOrder = 'id' | 'first_name' | 'last_name' | 'last_added' | 'last_practised';
 
 /** Everybody in the group: the server names the owner with the group itself. */
 export function listPeople(members: readonly GroupMember[], creator: Group['creator']): GroupMember[] {
