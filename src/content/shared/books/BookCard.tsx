@@ -29,8 +29,6 @@ interface BookCardProps {
   hideSubjectIcon?: boolean;
   /** One of the user's collection, which can only be removed. */
   myBook?: boolean;
-  /** Two in a row on wide screens, beside the AI tutor's chat. */
-  compactDesktop?: boolean;
 }
 
 /** A book in a grid of class "book-cards". */
@@ -43,13 +41,7 @@ export const BookCard = memo(function BookCard({ book, onSelect, myBook, ...prop
   const { addToMyBooks, removeFromMyBooks } = props;
   return (
     <Card
-      classname={joinClasses(
-        'book-card',
-        props.classname,
-        onSelect && 'selectable',
-        selected && 'selected',
-        props.compactDesktop && 'compact-desktop',
-      )}
+      classname={joinClasses('book-card', props.classname, onSelect && 'selectable', selected && 'selected')}
       link={onSelect ? undefined : getBookPath(book)}
       title={title}
       drawerTitle={title}
