@@ -60,12 +60,6 @@ export function mountBooks(app: SandboxApp) {
     };
     return c.json({ publisher_method });
   });
-  app.get('/api/v3/search', (c) => {
-    const { type, subject_id, ...query } = c.req.query();
-    const offered = books.filter(({ method }) => !subject_id || method.subject.id === Number(subject_id));
-    const section = { name: 'books', display_type: 'books', ...findBooks(offered, query, viewerOf(c)) };
-    return c.json({ result_sections: type === 'books' ? [section] : [] });
-  });
 }
 
 function findBooks(offered: StoredBook[], query: Record<string, string>, viewer: Viewer) {

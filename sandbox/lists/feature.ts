@@ -3,11 +3,13 @@ import { mountListEditor } from './editor.ts';
 import { mountFolders } from './folders.ts';
 import { mountWordLists } from './lists.ts';
 import { mountOverview } from './overview.ts';
+import { mountSearch } from './search.ts';
 
-/** Word lists, folders, and the items of the home page. */
+/** Word lists, folders, the items of the home page, and the search. */
 export function mountLists(app: SandboxApp) {
   mountOverview(app);
   mountWordLists(app);
   mountListEditor(app);
   mountFolders(app);
+  mountSearch(app);
 }

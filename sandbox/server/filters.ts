@@ -42,9 +42,8 @@ export function filterRows<Row>(rows: readonly Row[], search: Search<Row>): Filt
   const offered = readers.flatMap(([name, read]) =>
     read && name !== 'school_track_id' ? [[name, valuesOf(read)] as const] : [],
   );
-  const sections = tracksOf && [
-    { section_name: 'Voortgezet onderwijs', school_tracks: valuesOf(tracksOf) as { id: number; name: string }[] },
-  ];
+  const school_tracks = (tracksOf ? valuesOf(tracksOf) : []) as { id: number; name: string }[];
+  const sections = school_tracks.length > 0 && [{ section_name: 'Voortgezet onderwijs', school_tracks }];
   return {
     results: kept.slice(offset, offset + limit),
     total_count: kept.length,

@@ -1,8 +1,5 @@
-interface WithSearchTexts {
-  searchReducer?: { search_terms?: string };
-  searchDetailsReducer?: { search_terms?: string };
-}
+import { selectSearch, selectSearchDetails, type WithSearch } from './reducer.ts';
 
 /** The text that is searched for: everywhere, or else among one kind of result. */
-export const selectSearchText = ({ searchReducer, searchDetailsReducer }: WithSearchTexts) =>
-  searchReducer?.search_terms || searchDetailsReducer?.search_terms || '';
+export const selectSearchText = (state: WithSearch) =>
+  selectSearch(state).search_terms || selectSearchDetails(state).search_terms;

@@ -64,7 +64,7 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
       {!props.hideInfo && (
         <div className={joinClasses('list-card-info', (listType === 'qna' || listType === 'category') && 'hide-xs')}>
           {props.profileLink && props.info ? <CustomLink to={props.profileLink}>{props.info}</CustomLink> : props.info}
-          {props.subInfo && <span>{props.subInfo}</span>}
+          {props.subInfo && <span>{`${props.info ? ' · ' : ''}${props.subInfo}`}</span>}
           {hasDate && (date || !isSearchView) && (
             <span className="date-after-info">{`${props.info ? ' · ' : ''}${date || '-'}`}</span>
           )}

@@ -1,0 +1,73 @@
+import { button, expect, test } from './world.ts';
+
+test('a search finds every kind of thing, survives the way back, and is counted once', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  const box = page.getByRole('searchbox', { name: 'Search' });
+  await box.click();
+  await expect(page).toHaveURL('/en/learn/search');
+  await box.fill('être & co');
+  await expect(page.getByText("No results found for 'être & co'")).toBeVisible();
+  await box.fill('être');
+  await page.getByRole('link', { name: 'Avoir et être' }).click();
+  await expect(page.getByRole('heading', { name: 'Avoir et être', level: 1 })).toBeVisible();
+  const events = (await sandbox.requests('POST send_event')).map(({ body }) => body);
+  expect(events).toMatchObject([
+    { event_name: 'search_query', search_query: { term: 'être', source: 'overview', num_topics_results: 1 } },
+    { event_name: 'search_result_clicked', search_result_clicked: { type: 'topics', item_name: 'Avoir et être' } },
+  ]);
+
+  await page.goBack();
+  await expect(page.getByRole('link', { name: 'Avoir et être' })).toBeVisible();
+  await expect(box).toHaveValue('être');
+  await page.goto('/en/learn/search?search_terms=R%26B+music');
+  await expect(page.getByText("No results found for 'R&B music'")).toBeVisible();
+});
+
+test('all results of a kind keep their filters in the address, page by page', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/search?search_terms=o');
+  const section = page.locator('section').filter({ has: page.getByRole('heading', { name: 'Books vwo 3' }) });
+  await section.getByRole('link', { name: 'View all' }).click();
+  await expect(page.getByRole('heading', { name: "Books for 'o'" })).toBeVisible();
+  await expect(page).toHaveURL(/search_terms=o&.*grade_number=3/);
+
+  await button(page, 'Clear filters').click();
+  await expect(page).toHaveURL('/en/learn/search/books?search_terms=o&change_filters=true');
+  await button(page, 'Edition').click();
+  await button(page, '2').click();
+  await expect(page).toHaveURL(/book_edition_number=2&change_filters=true$/);
+  await expect(page.getByText('edition 3')).toHaveCount(0);
+  await page.reload();
+  await expect(button(page, 'Edition 2')).toBeVisible();
+  await button(page, 'Clear filters').click();
+
+  const cards = page.locator('.book-card');
+  await expect(page.getByText('edition 3').first()).toBeVisible();
+  await cards.last().scrollIntoViewIfNeeded();
+  await expect.poll(() => cards.count()).toBeGreaterThan(20);
+  const pages = await sandbox.requests('GET search');
+  expect(pages.at(-1)?.query).toContain('offset=20');
+});
+
+test('a group is joined from its result, and whoever leaves is not pulled back', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/search/groups?search_terms=mentor');
+  await button(page, 'options').click();
+  await button(page, 'Request access').click();
+  await expect(page.getByText("Groups for 'mentor'")).toBeVisible();
+  await button(page, 'options').click();
+  await expect(button(page, 'Withdraw request')).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  const release = await sandbox.holdBack('search?*');
+  await page.getByRole('searchbox').fill('romans');
+  await expect(page.getByText("Groups for 'mentor'")).toBeHidden();
+  await page.getByRole('link', { name: 'Pelmora' }).click();
+  await expect(page).toHaveURL('/en/learn/recent');
+  const reply = page.waitForResponse(/\/search\?/);
+  release();
+  await (await reply).finished();
+  await expect(page.getByRole('heading', { name: 'Recent' }).first()).toBeVisible();
+  await expect(page).toHaveURL('/en/learn/recent');
+});

@@ -1,0 +1,84 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { AppliedFilters } from '../../ui/search/records.ts';
+import {
+  changeSearchDetailsFilters,
+  cleanSearchState,
+  clearResultSection,
+  searchDetailsError,
+  searchDetailsSuccess,
+  searchError,
+  searchRequest,
+  searchRequestDetails,
+  searchSuccess,
+  setAppliedFilters,
+  setNoResults,
+  setSearchResultsValue,
+  setSearchValue,
+  updateGroupResults,
+  updateSearchDetailsGroupResults,
+} from './actions.ts';
+import type { SearchResultSection } from './records.ts';
+import { applyGroupResultChange } from './sections.ts';
+
+interface SearchState {
+  loading: boolean;
+  result_sections: SearchResultSection[];
+  search_terms: string;
+  /** A search has ended. Without sections it has found nothing. */
+  noResults: boolean;
+  allSearchData: SearchResultSection[];
+}
+interface SearchDetailsState extends SearchState {
+  /** Those of the next request, `country_code` among them. */
+  appliedFilters: AppliedFilters;
+  /** The user has chosen them; until then the server adds its own. */
+  isChangeFilters?: boolean;
+}
+export interface WithSearch {
+  searchReducer: SearchState;
+  searchDetailsReducer: SearchDetailsState;
+}
+
+const initialState: SearchState = {
+  loading: false,
+  result_sections: [],
+  search_terms: '',
+  noResults: false,
+  allSearchData: [],
+};
+const empty = { search_terms: '', result_sections: [], loading: false };
+
+/** The search over everything. */
+export const searchReducer = createReducer(initialState, (on) => {
+  on.addCase(searchRequest, (state) => ({ ...state, loading: true }));
+  on.addCase(searchSuccess, (state, { payload }) => ({ ...state, ...payload.data, loading: false }));
+  on.addCase(searchError, (state) => ({ ...state, loading: false }));
+  on.addCase(setSearchValue, (state, { payload }) => ({ ...state, ...payload.data }));
+  on.addCase(setNoResults, (state) => ({ ...state, noResults: false }));
+  on.addCase(updateGroupResults, (state, { payload: { groupId, status } }) => ({
+    ...state,
+    result_sections: applyGroupResultChange(state.result_sections, status, groupId),
+  }));
+  on.addMatcher(isAnyOf(clearResultSection, cleanSearchState), (state) => ({ ...state, ...empty }));
+});
+
+const initialDetails: SearchDetailsState = { ...initialState, appliedFilters: {}, isChangeFilters: false };
+
+/** The search for one kind of result. */
+export const searchDetailsReducer = createReducer(initialDetails, (on) => {
+  on.addCase(searchRequestDetails, (state, { payload }) => ({ ...state, loading: !payload.data.noNeedLoader }));
+  on.addCase(searchDetailsSuccess, (state, { payload }) => ({ ...state, ...payload.data, loading: false }));
+  on.addCase(searchDetailsError, (state) => ({ ...state, loading: false }));
+  on.addCase(clearResultSection, (state) => ({ ...state, ...empty }));
+  on.addCase(updateSearchDetailsGroupResults, (state, { payload: { groupId, status } }) => ({
+    ...state,
+    result_sections: applyGroupResultChange(state.result_sections, status, groupId),
+  }));
+  on.addMatcher(
+    isAnyOf(setSearchResultsValue, setAppliedFilters, changeSearchDetailsFilters),
+    (state, { payload }) => ({ ...state, ...payload.data }),
+  );
+});
+
+export const selectSearch = (state: WithSearch) => state.searchReducer;
+export const selectSearchDetails = (state: WithSearch) => state.searchDetailsReducer;
