@@ -18,17 +18,44 @@ import { selectSearchDetails } from './reducer.ts';
 
 /** Before anything is searched for: the picture of each kind, and where its texts are. */
 const prompts = {
-  official_lists: [halfpipeIcon, 'search.official_lists_empty_state'],
-  user_lists: [halfpipeIcon, 'search.user_lists_empty_state'],
-  full_exams: [examsIcon, 'search.full_exams_empty_state'],
-  exam_practice_sets: [examsIcon, 'search.exam_practice_sets_empty_state'],
-  user_quizzes: [pointerTestStandingIcon, 'search.user_quizzes_empty_state'],
-  books: [bookIcon, 'search.books_empty_state'],
-  publisher_methods: [bookIcon, 'search.publisher_methods_empty_state'],
-  topics: [bookIcon, 'search.topics_empty_state'],
-  qna_questions: [twoPeopleIcon, 'search.qna_questions'],
-  groups: [groupIcon, 'search_details.groups'],
-} as const satisfies Record<SearchType, [string, string]>;
+  official_lists: [
+    halfpipeIcon,
+    'search.official_lists_empty_state.title',
+    'search.official_lists_empty_state.description',
+  ],
+  user_lists: [halfpipeIcon, 'search.user_lists_empty_state.title', 'search.user_lists_empty_state.description'],
+  full_exams: [examsIcon, 'search.full_exams_empty_state.title', 'search.full_exams_empty_state.description'],
+  exam_practice_sets: [
+    examsIcon,
+    'search.exam_practice_sets_empty_state.title',
+    'search.exam_practice_sets_empty_state.description',
+  ],
+  user_quizzes: [
+    pointerTestStandingIcon,
+    'search.user_quizzes_empty_state.title',
+    'search.user_quizzes_empty_state.description',
+  ],
+  books: [bookIcon, 'search.books_empty_state.title', 'search.books_empty_state.description'],
+  publisher_methods: [
+    bookIcon,
+    'search.publisher_methods_empty_state.title',
+    'search.publisher_methods_empty_state.description',
+  ],
+  topics: [bookIcon, 'search.topics_empty_state.title', 'search.topics_empty_state.description'],
+  qna_questions: [twoPeopleIcon, 'search.qna_questions.title', 'search.qna_questions.description'],
+  groups: [groupIcon, 'search_details.groups.title', 'search_details.groups.description'],
+} as const satisfies Record<SearchType, [string, string, string]>;
+
+const nothingFound = [
+  noResultsIcon,
+  'search.search_empty_state.title',
+  'search.search_empty_state.description',
+] as const;
+const noQuestions = [
+  noResultsIcon,
+  'search.qna_questions.empty_state.title',
+  'search.qna_questions.empty_state.description',
+] as const;
 
 /** Says why there are no results, and what to do about it. */
 export function NoSearchResults({ type, onClear }: { type: SearchType; onClear: () => void }) {
@@ -58,19 +85,6 @@ export function NoSearchResults({ type, onClear }: { type: SearchType; onClear: 
         {...askQuestion}
       />
     );
-  const [picture, prompt] = prompts[type];
-  const [image, texts] = noResults
-    ? [
-        noResultsIcon,
-        isQuestion ? ('search.qna_questions.empty_state' as const) : ('search.search_empty_state' as const),
-      ]
-    : [picture, prompt];
-  return (
-    <EmptyState
-      image={image}
-      title={t(`${texts}.title`, { searchTerms })}
-      description={t(`${texts}.description`)}
-      {...askQuestion}
-    />
-  );
+  const [image, title, description] = noResults ? (isQuestion ? noQuestions : nothingFound) : prompts[type];
+  return <EmptyState image={image} title={t(title, { searchTerms })} description={t(description)} {...askQuestion} />;
 }
