@@ -53,7 +53,7 @@ test('filters narrow the books, and tell which others there are', async () => {
   const search = async (query: string) => (await ask(`search?type=books&subject_id=1&${query}`)).result_sections[0];
   expect((await search('limit=24&offset=24')).results).toHaveLength(5);
   const preset = await search('apply_default_filters=true');
-  expect(preset.applied_filters).toEqual({ school_track_id: 115, grade_number: 3 });
+  expect(preset.applied_filters).toEqual({ subject_id: '1', school_track_id: 115, grade_number: 3 });
   expect(preset.available_filters.grade_number).toEqual([1, 2, 3, 4]);
   expect((await search('grade_number=4&search_terms=windows')).total_count).toBe(2);
 });
