@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import { playPhoneShell } from './phoneShell.ts';
 import { button, expect, test } from './world.ts';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true });
@@ -49,9 +50,9 @@ test('an answer is given, changed, liked and reported; a like that cannot be sav
 }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/question/13');
-  await button(page, 'Answered').click();
-  // The warnings for new users are missed by nobody.
+  // It says whether to warn a new user; the answer does without it.
   await sandbox.set('faults', { path: 'users/1', status: 500 });
+  await button(page, 'Answered').click();
   await dialog(page).getByRole('textbox').fill('Since it is over.');
   await button(page, 'Reply').click();
   await expect(page.getByText("You've earned 10 points!")).toBeVisible();
@@ -142,4 +143,17 @@ test('whoever is new is told how it works; whom the school keeps out finds nothi
   await sandbox.set('accounts', { username: 'emma', can_access_qna: false });
   await page.goto('/en/learn/questions');
   await expect(page).toHaveURL('/en/learn/404');
+});
+
+test('on a phone, a photo can be taken for an answer', async ({ page, sandbox }) => {
+  await playPhoneShell(page, 'android', { 'Camera.getPhoto': { webPath: '/pictures/illustration-math.svg' } });
+  await sandbox.signIn('emma');
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/en/learn/question/12');
+  await button(page, 'Answer first').click();
+  await button(page, 'Add image').click();
+  await button(page, 'Take a photo').click();
+  await expect(button(page, 'illustration-math.svg')).toBeVisible();
+  await expect(page.getByText('You have added an image.')).toBeVisible();
+  await expect(button(page, 'Reply')).toBeDisabled();
 });

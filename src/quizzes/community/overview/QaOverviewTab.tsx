@@ -3,6 +3,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { sendEventRequest } from '../../../core/events/events.ts';
 import type { Translate } from '../../../core/translation/keys.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 import { InfiniteLoad } from '../../../ui/kit/scrolling/InfiniteLoad.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
@@ -46,7 +47,12 @@ export function QaOverviewTab({ isPublic, ask }: { isPublic?: boolean; ask: () =
           getData={(filters) => dispatch(getQAOverview(filters))}
           isResults={results.length > 0}
           loadingResults={loading}
-          loadingSkeleton={<SkeletonList count={5} className="list-item-skeleton community-skeleton" />}
+          loadingSkeleton={
+            <>
+              {!available_filters && !appliedFilters.search_terms && <Skeleton className="search-skeleton" />}
+              <SkeletonList count={5} className="list-item-skeleton community-skeleton" />
+            </>
+          }
           filterOrder={filterOrder}
           sortOptions={appliedFilters.search_terms ? getQaSortOptions(t) : undefined}
           sendEventRequest={(event) => dispatch(sendEventRequest(event))}

@@ -54,7 +54,7 @@ function SubjectLine({
   };
   return (
     <div className="question-card-header">
-      <IconImage url={icon_url} name={speech_locale} className="hide-xs hide-s" />
+      {(icon_url || speech_locale) && <IconImage url={icon_url} name={speech_locale} className="hide-xs hide-s" />}
       <span>
         <CustomLink to={getSubjectQuestionsPath(id)} className="info with-hover-effect" onClick={filter}>
           {name}

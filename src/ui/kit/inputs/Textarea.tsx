@@ -49,7 +49,8 @@ export function Textarea(props: TextareaProps) {
           floatingLabel && 'hide-placeholder',
           props.color,
         )}
-        data-text={field.text}
+        // Only for the field that grows: in a long text it would cost at every letter.
+        data-text={props.className?.includes('auto-height') ? field.text : undefined}
       >
         <textarea
           ref={field.ref}
