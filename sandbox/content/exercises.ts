@@ -183,7 +183,7 @@ function describeAnswer({ answer_texts, answer_text, answer_id, isCorrect, is_sk
 
 /** Unlike the client, it ignores every difference that a learner could argue about. */
 export function isRight(
-  { type, answers, answer_variations = [] }: ContentQuestion,
+  { type, question_display, answers, answer_variations = [] }: ContentQuestion,
   given: ExerciseAnswerBody,
 ): boolean {
   const { matched_answers, answer_text, answer_texts = [answer_text ?? ''] } = given;
@@ -193,13 +193,12 @@ export function isRight(
         answer_variations.find(({ id }) => id === answer_variation_id)?.answer_id === answer_id,
     );
   if (type.endsWith('InYourMind')) return !answer_texts.includes('false');
-  const accepted = answers
-    .filter(({ is_correct }) => is_correct)
-    .flatMap(({ answer_display, answer_variations: variations = [] }) => [
-      fold(answer_display),
-      ...variations.map((variation) => fold(variation.answer_text)),
-    ]);
-  return answer_texts.every((text) => accepted.includes(fold(text)));
+  const accepted = answers.map(({ is_correct, answer_display, answer_variations: variations = [] }) =>
+    is_correct ? [answer_display, ...variations.map(({ answer_text: text }) => text)].map(fold) : [],
+  );
+  // Each blank has an answer of its own.
+  const hasBlanks = typeof question_display !== 'string';
+  return answer_texts.every((text, place) => (hasBlanks ? accepted[place] : accepted.flat())?.includes(fold(text)));
 }
 
 export const fold = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{N}$\\^{}-]/gu, '');

@@ -28,7 +28,7 @@ export function createContent({ user_quiz_id, list_ids = [], ...setUp }: LiveBat
     const quiz = quizzesOf(viewer.world).find(({ id }) => id === user_quiz_id);
     if (!quiz) return refuse(404, { error: 'There is no such quiz' });
     const subject = subjectRecord(quiz.subject, viewer);
-    return { title: quiz.title, subject, content: describeQuiz(quiz.id, quiz.questions) };
+    return { title: quiz.title, subject, content: describeQuiz(quiz.id, quiz.questions, subject.speech_locale) };
   }
   const lists = list_ids.flatMap((listId) => listsOf(viewer.world).find(({ id }) => id === Number(listId)) ?? []);
   const [first] = lists;
@@ -53,14 +53,14 @@ export function createContent({ user_quiz_id, list_ids = [], ...setUp }: LiveBat
 }
 
 /** What a learner would judge alone is no question for a game. */
-function describeQuiz(user_quiz_id: number, all: ContentQuestion[]): BattleContent {
+function describeQuiz(user_quiz_id: number, all: ContentQuestion[], speech_locale?: string | null): BattleContent {
   const unfit: string[] = [QUESTION_TYPES.IN_YOUR_MIND, QUESTION_TYPES.OPEN_ENDED];
   const questions = all
     .filter(({ type }) => !unfit.includes(type))
     .map((question) => ({ ...question, time_estimate_in_seconds: secondsForQuestion }));
   if (!questions.length) refuse(422, { error: 'This quiz has no questions for a game' });
   return {
-    exercise: { user_quiz_id, questions },
+    exercise: { user_quiz_id, questions, speech_locale: speech_locale ?? undefined },
     questions: questions.map(({ id }) => ({ id, seconds: secondsForQuestion })),
   };
 }
@@ -76,11 +76,15 @@ const withOptions = (hasOptions: boolean) => (word: RunWord, index: number, word
 export function judge(content: BattleContent, answer: BattleAnswer) {
   if ('word_id' in answer)
     return { id: answer.word_id, isCorrect: answer.is_answer_correct, texts: [answer.provided_answer] };
-  const { question_id, answer_texts, answer_text = '', no_answer_given } = answer;
+  const { question_id, matched_answers, answer_text = '', answer_texts = [answer_text], no_answer_given } = answer;
   const question = content.exercise.questions?.find(({ id }) => id === question_id);
   const isCorrect = !no_answer_given && question !== undefined && isRight(question, answer);
-  return { id: question_id, isCorrect, texts: answer_texts ?? [answer_text] };
+  const definitions = matched_answers?.map(({ answer_variation_id }) => findText(question, answer_variation_id));
+  return { id: question_id, isCorrect, texts: definitions ?? answer_texts };
 }
+
+const findText = (question: ContentQuestion | undefined, definitionId: number) =>
+  question?.answer_variations?.find(({ id }) => id === definitionId)?.answer_text ?? '';
 
 /** What is asked, as HTML, and what is right or can be chosen. */
 export function describeQuestion({ exercise }: BattleContent, questionId: number) {
@@ -94,5 +98,10 @@ export function describeQuestion({ exercise }: BattleContent, questionId: number
   const display = question?.question_display ?? '';
   const text =
     typeof display === 'string' ? display : display.map((part) => (typeof part === 'string' ? part : '…')).join('');
-  return { title: question?.title || text, answers: question?.answers ?? [] };
+  const definitions = question?.answer_variations;
+  const answers = (question?.answers ?? []).map((answer) => {
+    const definition = definitions?.find(({ answer_id }) => answer_id === answer.id);
+    return definition ? { ...answer, answer_display: `${answer.answer_display} → ${definition.answer_text}` } : answer;
+  });
+  return { title: question?.title || text, answers };
 }

@@ -171,7 +171,8 @@ function describeExercise(room: Room, player: Player | undefined): LiveBattleExe
 
 /** Each chosen option or filled blank by itself. */
 const pastAnswers = (options: { id: number; answer_display: string; is_correct?: boolean }[], answer: GivenAnswer) =>
-  answer.texts.map((answer_text) => {
+  answer.texts.map((answer_text, place) => {
     const option = options.find(({ answer_display }) => answer_display === answer_text);
-    return { answer_text, answer_id: option?.id, is_correct: option?.is_correct ?? answer.isCorrect };
+    const answer_id = (option ?? options[place])?.id;
+    return { answer_text, answer_id, is_correct: option?.is_correct ?? answer.isCorrect };
   });
