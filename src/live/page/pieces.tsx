@@ -1,14 +1,12 @@
-import type { ComponentType } from 'react';
 import { lazy } from '../../core/lazy.tsx';
-import type { ResultsScreenProps, ScreenProps } from './screenProps.ts';
 
-/* What the live page loads only when it is shown. Each line becomes `lazy(() => import('../scores/….tsx'))`. */
-export const QuestionResultsScreen: ComponentType<ResultsScreenProps> = () => null;
-export const InterimScoresScreen: ComponentType<ResultsScreenProps> = () => null;
-export const FinalScoresScreen: ComponentType<ScreenProps> = () => null;
-export const AnswersOverviewScreen: ComponentType = () => null;
+/* What the live page loads only when it is shown. */
+export const QuestionResultsScreen = lazy(() => import('../scores/QuestionResultsScreen.tsx'));
+export const InterimScoresScreen = lazy(() => import('../scores/InterimScoresScreen.tsx'));
+export const FinalScoresScreen = lazy(() => import('../scores/FinalScoresScreen.tsx'));
+export const AnswersOverviewScreen = lazy(() => import('../overview/AnswersOverviewScreen.tsx'));
 export const BattleWordQuestion = lazy(() => import('../play/BattleWordQuestion.tsx'));
 export const BattleQuizQuestion = lazy(() => import('../play/BattleQuizQuestion.tsx'));
-export const RoomSettingsModal: ComponentType = () => null;
-export const CloseRoomModal: ComponentType<{ setIsBlocking: (isBlocking: boolean) => void }> = () => null;
-export const ContinuePracticingModal: ComponentType = () => null;
+export const RoomSettingsModal = lazy(() => import('../dialogs/RoomSettingsModal.tsx'));
+export const CloseRoomModal = lazy(() => import('../dialogs/CloseRoomModal.tsx'));
+export const ContinuePracticingModal = lazy(() => import('../dialogs/ContinuePracticingModal.tsx'));

@@ -9,13 +9,15 @@ interface Props {
   /** The host looks at the question once more, in a dialog. */
   isHostResult: boolean;
   question?: ReactNode;
+  /** There is room for large letters. */
+  isBrief?: boolean;
   children: ReactNode;
   /** Only for those who play. */
   bar: ReactNode;
 }
 
 /** The card of a question, large where a room full of people reads it. */
-export function BattleCard({ canAnswer, isHostResult, question, children, bar }: Props) {
+export function BattleCard({ canAnswer, isHostResult, question, isBrief, children, bar }: Props) {
   if (isHostResult)
     return (
       <div className="battle-question host-results">
@@ -26,7 +28,7 @@ export function BattleCard({ canAnswer, isHostResult, question, children, bar }:
   return (
     <StageCard
       isArriving
-      className={joinClasses('battle-question', !canAnswer && 'host')}
+      className={joinClasses('battle-question', !canAnswer && 'host', isBrief && 'brief')}
       question={question}
       bar={canAnswer && bar}
     >

@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { sendQuestionAnswerRequest } from '../../content/questions/actions.ts';
+import type { ContentQuestion } from '../../content/questions/records.ts';
 import { InMindAnswers } from '../../content/shared/answerCard/InMindAnswerBlock.tsx';
 import { getAnswerKind, isSpokenQuestion } from '../../content/shared/question/answerKind.ts';
+import { questionDisplayToText } from '../../content/shared/question/checks.ts';
 import { type GivenAnswer, getGivenTexts, isComplete, noAnswer } from '../../content/shared/question/givenAnswer.ts';
 import { QuestionContent } from '../../content/shared/question/QuestionContent.tsx';
+import { stripHtmlTags } from '../../core/text/html.ts';
 import { InMindBottomBar } from '../../practice/shared/bars/InMindBottomBar.tsx';
 import { blurActiveElement } from '../../practice/shared/focus.ts';
 import { pauseSong } from '../../ui/media/speech/actions.ts';
@@ -51,6 +54,7 @@ function Question(props: BattleQuizQuestionProps) {
     <BattleCard
       canAnswer={canAnswer}
       isHostResult={isHostResult}
+      isBrief={isBrief(question)}
       bar={
         isInMind && !isLocked ? (
           <InMindBottomBar
@@ -77,6 +81,13 @@ function Question(props: BattleQuizQuestionProps) {
       )}
     </BattleCard>
   );
+}
+
+const briefLength = 140;
+
+function isBrief(question: ContentQuestion) {
+  const html = questionDisplayToText(question);
+  return !/<(img|table|li|audio|div)/.test(html) && stripHtmlTags(html).length <= briefLength;
 }
 
 /** The one answer that a player gives to a question: judged here at once, and sent. */

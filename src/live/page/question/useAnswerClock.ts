@@ -11,15 +11,16 @@ export interface AnswerClock {
  * is gone, the clock of that question still runs on.
  */
 export function useAnswerClock(questionId?: number, wholeSeconds = 0, remainingSeconds?: number | null) {
-  const [clock, setClock] = useState<AnswerClock>();
+  const [clock, setClock] = useState<AnswerClock & { questionId: number }>();
   const started = useRef<number>(undefined);
   useLayoutEffect(() => {
     if (questionId === undefined || (questionId === started.current && !remainingSeconds)) return;
     started.current = questionId;
     const seconds = remainingSeconds || wholeSeconds;
-    setClock({ seconds, deadline: Date.now() + seconds * 1000 });
+    setClock({ questionId, seconds, deadline: Date.now() + seconds * 1000 });
   }, [questionId, wholeSeconds, remainingSeconds]);
-  return clock;
+  // The clock of the former question has run out, which ends nothing now.
+  return clock?.questionId === questionId ? clock : undefined;
 }
 
 /** More often than the seconds change, so that none is skipped. */

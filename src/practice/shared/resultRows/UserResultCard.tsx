@@ -50,7 +50,7 @@ export const UserResultCard = memo(function UserResultCard(props: UserResultCard
         <Answers {...props} />
       </span>
       {!skipped && <Icon name={answered_correctly ? 'correct' : 'incorrect'} />}
-      <Icon name="expand-more" className="navigate-icon hide-xs" />
+      {!isHost && <Icon name="expand-more" className="navigate-icon hide-xs" />}
     </>
   );
   if (isHost) return <div className="user-result-card host">{content}</div>;

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { PageMain } from '../../ui/page/PageMain.tsx';
+import { skipIcon } from '../../ui/pictures/illustrations.ts';
+import { RichText } from '../../ui/richText/RichText.tsx';
+import { goToNextScreen } from '../actions.ts';
+import { LiveFooter } from '../page/frame/LiveFooter.tsx';
+import { LiveHeader } from '../page/frame/LiveHeader.tsx';
+import { BattleQuestion } from '../page/question/BattleQuestion.tsx';
+import type { ResultsScreenProps } from '../page/screenProps.ts';
+import type { LiveBattleBadge, LiveBattleIncoming } from '../records.ts';
+import { findQuestionPosition } from '../room/battleQuestions.ts';
+import { selectLiveBattle } from '../room/selectors.ts';
+import { DisplayQuestionModal } from './DisplayQuestionModal.tsx';
+import { LiveProgressBar } from './LiveProgressBar.tsx';
+import { PlayerCard } from './PlayerCard.tsx';
+import './playerCards.css';
+import './scores.css';
+
+/** How the question went, or that the host has skipped it. */
+export default function QuestionResultsScreen(props: ResultsScreenProps) {
+  const { incomingData, setIncomingData, skippedQuestion } = props;
+  const { results, with_results, current_question_or_word_id: questionId } = incomingData;
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { battleRoomData: room, loadingNextQuestion } = useSelector(selectLiveBattle);
+  const [isQuestionOpen, setIsQuestionOpen] = useState(false);
+  const ownBadge = useOwnBadge();
+  const isHost = Boolean(room?.host);
+  const { question } = findQuestionPosition(true, questionId, room?.exercise?.questions);
+  const goOn = () => {
+    if (!room) return;
+    dispatch(goToNextScreen(room.code));
+    // Nobody has answered the next question yet.
+    setIncomingData({ participants_with_answer: [] });
+  };
+  return (
+    <PageMain className="page-wrap live-page with-footer content-center">
+      <LiveHeader
+        type={isHost ? 'host' : 'user'}
+        title={skippedQuestion ? incomingData.current_question_title_or_word : results?.title}
+        subject={room?.subject}
+        titleLeft
+        battleInProgress
+      />
+      <div className="live-content scores">
+        {skippedQuestion ? (
+          <SkippedNotice isHost={isHost} />
+        ) : (
+          <>
+            <Summary {...incomingData} />
+            <Fastest players={results?.fastest_participants} />
+          </>
+        )}
+      </div>
+      {(isHost || with_results) && (
+        <LiveFooter
+          isHost={isHost}
+          btnTitle={t('live_battle.footer.next_btn')}
+          loading={loadingNextQuestion}
+          onClick={goOn}
+          viewQuestion={with_results ? undefined : () => setIsQuestionOpen(true)}
+          withResults={with_results}
+          badge={skippedQuestion ? undefined : (results?.footer ?? (with_results ? ownBadge : undefined))}
+        />
+      )}
+      <DisplayQuestionModal
+        open={isQuestionOpen}
+        onClose={() => setIsQuestionOpen(false)}
+        // Without a title of its own, a question is told by its text, which shows anyway.
+        title={question?.title ? results?.title : undefined}
+        body={
+          room &&
+          questionId !== undefined && (
+            <BattleQuestion
+              battleRoomData={room}
+              currentQuestionOrWordId={questionId}
+              displayResults={false}
+              isQuestionInProgress={false}
+              isHostResult
+              withoutTitle
+            />
+          )
+        }
+      />
+    </PageMain>
+  );
+}
+
+/** The server's verdict on the viewer's own answer. */
+function useOwnBadge(): LiveBattleBadge {
+  const { t } = useTranslation();
+  const { battleRoomData: room, answerSummary } = useSelector(selectLiveBattle);
+  const former = room?.current_question_or_word_summary;
+  const info = answerSummary?.info ?? former?.info;
+  const points = answerSummary?.points ?? former?.points;
+  return {
+    icon_type: info?.icon_type,
+    message: info?.message,
+    points: points ? `+ ${t('live_battle.interim_score.score', { count: points })}` : undefined,
+  };
+}
+
+/** Each answer with how many have given it: green when it is right, red when it is wrong. */
+function Summary({ results, participants, participants_count = 0 }: LiveBattleIncoming) {
+  const { summary = [] } = results ?? {};
+  const total = participants?.length || participants_count;
+  return (
+    <div className="score-section">
+      <div className={summary.length === 1 ? 'result-summary-card single' : 'result-summary-card'}>
+        {summary.map(({ answer_text, correct_answers_count, wrong_answers_count }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they are never moved
+          <section key={index}>
+            <RichText as="h2" html={answer_text} hasFormulas />
+            {typeof correct_answers_count === 'number' && (
+              <LiveProgressBar value={correct_answers_count} total={total} />
+            )}
+            {typeof wrong_answers_count === 'number' && (
+              <LiveProgressBar value={wrong_answers_count} total={total} className="red" />
+            )}
+          </section>
+        ))}
+      </div>
+    </div>
+  );
+}
+
+const shownPlayers = 3;
+
+function Fastest({ players = [] }: { players: LiveBattleIncoming['participants'] }) {
+  const { t } = useTranslation();
+  if (!players.length) return null;
+  return (
+    <section className="score-section fastest">
+      <h2 className="live-big-title">{t('live_battle.answer_result.faster_answers_title')}</h2>
+      <ol className="player-cards">
+        {players.slice(0, shownPlayers).map((player) => (
+          <PlayerCard key={player.id} player={player} />
+        ))}
+      </ol>
+    </section>
+  );
+}
+
+function SkippedNotice({ isHost }: { isHost: boolean }) {
+  const { t } = useTranslation();
+  return (
+    <div className="skipped-question">
+      <img className="hide-xs" src={skipIcon} alt="" />
+      <h2 className="live-big-title">{t(`live_battle.skipped_question.title_for_${isHost ? 'host' : 'user'}`)}</h2>
+      {!isHost && <p>{t('live_battle.skipped_question.description_for_user')}</p>}
+    </div>
+  );
+}
