@@ -13,7 +13,7 @@ import { acceptUser } from '../actions.ts';
 import type { GroupAction } from '../roles.ts';
 import { useMemberOptions } from './useMemberOptions.ts';
 
-export interface MemberCardProps {
+interface MemberCardProps {
   member: GroupMember;
   /** The role, where it is a special one. */
   label?: string;

@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
-import { useGradualRows } from '../../../ui/longLists/useGradualRows.ts';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { missionIcon, searchingIcon } from '../../../ui/pictures/illustrations.ts';
 import { FilterSort } from '../../../ui/search/FilterSort.tsx';
@@ -13,7 +12,8 @@ import { InviteMembersSection } from '../inviting/InviteMembersSection.tsx';
 import { selectGroupPage } from '../reducer.ts';
 import { useGroupActions } from '../useGroupActions.ts';
 import { useGroupRights } from '../useGroupRights.ts';
-import { MemberCard, type MemberCardProps } from './MemberCard.tsx';
+import { CardsInView } from './CardsInView.tsx';
+import { MemberCard } from './MemberCard.tsx';
 import { filterMembers, groupMembersByStatus, listPeople, type MemberOrder } from './members.ts';
 import './membersTab.css';
 
@@ -70,16 +70,19 @@ function People({ members }: { members: GroupMember[] }) {
         />
       )}
       {isOwner && kinds === 0 && <NobodyFound text={text} />}
-      {/* Anew for every filter and order: the first cards must not wait for the last. */}
-      <ul className="member-cards" key={`${order}/${text}`}>
-        <GradualCards members={plain} {...shared} />
-        {shown.is_group_manager?.map((member) => (
-          <MemberCard key={member.id} member={member} {...shared} label={t('group_details.manager')} />
-        ))}
-        {shown.is_group_owner?.slice(0, 1).map((member) => (
-          <MemberCard key="owner" member={member} {...shared} label={t('group_details.owner')} />
-        ))}
-      </ul>
+      <div className="member-cards">
+        <CardsInView items={plain}>
+          {(member) => <MemberCard key={member.id} member={member} {...shared} />}
+        </CardsInView>
+        <ul className="member-cards">
+          {shown.is_group_manager?.map((member) => (
+            <MemberCard key={member.id} member={member} {...shared} label={t('group_details.manager')} />
+          ))}
+          {shown.is_group_owner?.slice(0, 1).map((member) => (
+            <MemberCard key="owner" member={member} {...shared} label={t('group_details.owner')} />
+          ))}
+        </ul>
+      </div>
       {isOwner && shown.requested_to_join && (
         <section>
           <h2>
@@ -107,9 +110,6 @@ function People({ members }: { members: GroupMember[] }) {
     </div>
   );
 }
-
-const GradualCards = ({ members, ...shared }: { members: GroupMember[] } & Pick<MemberCardProps, 'group' | 'rights'>) =>
-  useGradualRows(members).map((member) => <MemberCard key={member.id} member={member} {...shared} />);
 
 function NobodyYet() {
   const { t } = useTranslation();
