@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { truncateText } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -13,9 +14,16 @@ export function NoAccess() {
   const dispatch = useDispatch();
   const { id: groupId, status, creator, institute } = useSelector(selectGroupPage).groupDetails;
   const rights = useGroupRights();
+  /** Until the group comes with another status, a second press does nothing. */
+  const [answered, setAnswered] = useState<{ status: typeof status }>();
   if (groupId === undefined) return null;
 
-  const group = { groupId, navigatedFromGroupDetails: true };
+  const act = (create: typeof joinGroup | typeof acceptInvitation) => () => {
+    if (answered?.status === status) return;
+    setAnswered({ status });
+    const errorCallback = () => setAnswered(undefined);
+    dispatch(create({ groupId, navigatedFromGroupDetails: true, errorCallback }));
+  };
   const image = missionIcon;
   if (status === 'invited_by_group_owner')
     return (
@@ -25,11 +33,11 @@ export function NoAccess() {
         description={t('group_details.empty_state.invited.desc')}
         btnTitle={t('group_details.empty_state.invited.btn_title')}
         hideIcon
-        handleOnClick={rights.has('acceptInvitation') && (() => dispatch(acceptInvitation({ groupId })))}
+        handleOnClick={rights.has('acceptInvitation') && act(acceptInvitation)}
         showExtraBtn
         extraBtnTitle={t('group_details.empty_state.invited.extra_btn')}
         extraBtnIcon="icon-trash-can"
-        extraBtnOnClick={() => dispatch(declineInvitation(group))}
+        extraBtnOnClick={act(declineInvitation)}
       />
     );
   if (status === 'requested_to_join')
@@ -41,7 +49,7 @@ export function NoAccess() {
         showExtraBtn
         extraBtnTitle={t('group_details.empty_state.requested.extra_btn')}
         extraBtnIcon="icon-trash-can"
-        extraBtnOnClick={() => dispatch(retractInvitation(group))}
+        extraBtnOnClick={act(retractInvitation)}
       />
     );
   return (
@@ -53,7 +61,7 @@ export function NoAccess() {
       })}
       btnTitle={t('group_details.empty_state.default.btn_title')}
       hideIcon
-      handleOnClick={rights.has('requestAccess') && (() => dispatch(joinGroup(group)))}
+      handleOnClick={rights.has('requestAccess') && act(joinGroup)}
     />
   );
 }

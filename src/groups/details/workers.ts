@@ -42,6 +42,7 @@ import {
   revokeUserInviteError,
   revokeUserInviteSuccess,
 } from './actions.ts';
+import { selectGroupPage } from './reducer.ts';
 
 /** How long an accepted member stays among those who asked: as long as the news is read. */
 const acceptedMs = 3000;
@@ -49,9 +50,11 @@ const acceptedMs = 3000;
 /** The page has its own words for those who may not see what is in the group. */
 const showsUnlessRefused =
   (end: typeof getGroupListsError | typeof getGroupMembersError): Fail<unknown> =>
-  (failure, _payload, { put }) => {
+  (failure, _payload, { put, select }) => {
     const status = statusOf(failure);
-    if (status !== 403) put(handleError(failure, 'content-blocking'));
+    // Of a group that does not exist, this answer can come last: it must not take the place of the page's own.
+    const isGroupMissing = status === 404 && select(selectGroupPage).groupDetails.id === undefined;
+    if (status !== 403) put(handleError(failure, isGroupMissing ? 'page-blocking' : 'content-blocking'));
     put(end({ status }));
   };
 

@@ -7,6 +7,8 @@ interface GroupAction {
   groupId: Id;
   /** Called once the server has agreed, for pages that show the group in a list of their own. */
   callback?: () => void;
+  /** Called when it has failed: what was pressed can be pressed again. */
+  errorCallback?: () => void;
 }
 interface GroupActionFromPage extends GroupAction {
   /** Stay where the user is; if that is the group's page, it shows how the user stands to the group now. */

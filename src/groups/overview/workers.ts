@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { history } from '../../core/addresses/history.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
@@ -5,7 +6,7 @@ import { createNotification } from '../../core/failures/toasts.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
-import { every, fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { every, type Fail, fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import { isGroupOpen } from '../address.ts';
 import { getGroupDetails } from '../details/actions.ts';
 import type { GroupsOverview, JoinReply } from '../records.ts';
@@ -47,6 +48,13 @@ const isAt = (path: string) => history.location.pathname === localizePath(path);
 const leaveEmptyTab = (tab: 'invited' | 'requested', count: number) => {
   if (count <= 0 && isAt(`/groups/${tab}`)) navigateReplace('/groups/active');
 };
+
+const showsToast =
+  (end: () => UnknownAction): Fail<{ errorCallback?: () => void }> =>
+  (failure, { errorCallback }, tools) => {
+    shows('notification', end)(failure, undefined, tools);
+    errorCallback?.();
+  };
 
 /** Shows on the group's page how the user stands to the group now. */
 const reloadOpenGroup = (groupId: Id, { put }: WorkerTools) => {
@@ -97,7 +105,7 @@ export const groupOverviewWatchers = [
       put(deleteGroupSuccess({ groupId }));
       callback?.();
     },
-    shows('notification', deleteGroupError),
+    showsToast(deleteGroupError),
   ),
   every(
     leaveGroup,
@@ -108,7 +116,7 @@ export const groupOverviewWatchers = [
       put(leaveGroupSuccess({ groupId }));
       callback?.();
     },
-    shows('notification', leaveGroupError),
+    showsToast(leaveGroupError),
   ),
 
   every(
@@ -123,10 +131,10 @@ export const groupOverviewWatchers = [
       put(createNotification({ title: t('group_overview.accept_invitation') }));
       callback?.();
     },
-    (failure, { groupId }, tools) => {
-      shows('notification', acceptInvitationError)(failure, undefined, tools);
+    (failure, payload, tools) => {
+      showsToast(acceptInvitationError)(failure, payload, tools);
       // The page of the link is empty.
-      if (isAt(`/groups/${groupId}/accept`)) navigateReplace('/groups');
+      if (isAt(`/groups/${payload.groupId}/accept`)) navigateReplace('/groups');
     },
   ),
   every(
@@ -138,17 +146,18 @@ export const groupOverviewWatchers = [
       if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools);
       leaveEmptyTab('invited', tools.select(selectGroupOverview).invitedGroupsCount);
     },
-    shows('notification', declineInvitationError),
+    showsToast(declineInvitationError),
   ),
 
   every(
     joinGroup,
-    async ({ groupId, navigatedFromGroupDetails, query, callback }, tools) => {
+    async ({ groupId, navigatedFromGroupDetails, query, callback, errorCallback }, tools) => {
       const { apiRequest, put } = tools;
       const body = query?.key === undefined ? {} : { auto_join_secret: query.key };
       const { data } = await apiRequest<JoinReply>(`groups/${groupId}/request_to_join`, 'POST', body);
       if (!data.success) {
         put(joinGroupError());
+        errorCallback?.();
         if (!navigatedFromGroupDetails) navigateReplace('/');
         return put(createNotification({ title: data.error || getErrorText(undefined, 'title'), error: true }));
       }
@@ -178,6 +187,6 @@ export const groupOverviewWatchers = [
       if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools);
       leaveEmptyTab('requested', tools.select(selectGroupOverview).requestedGroupsCount);
     },
-    shows('notification', retractInvitationError),
+    showsToast(retractInvitationError),
   ),
 ];

@@ -13,14 +13,15 @@ interface GroupCardProps {
   group: GroupRecord;
   /** The entries of the card's menu. */
   options: readonly CardOption[];
-  /** Accepts the invitation to the group. */
-  onAccept?: () => void;
+  /** Accepts the invitation to the group; when that fails, `settle` offers it anew. */
+  onAccept?: (settle: () => void) => void;
 }
 
 /** One group in a list, which opens its page. */
 export function GroupCard({ group, options, onAccept }: GroupCardProps) {
   const { t } = useTranslation();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const [isAccepting, setIsAccepting] = useState(false);
   const { id, name, image, subject } = group;
   return (
     <li className={joinClasses('group-card', isMenuOpen && 'active')}>
@@ -45,7 +46,11 @@ export function GroupCard({ group, options, onAccept }: GroupCardProps) {
           btnType="button"
           tabIndex={0}
           title={t('group_overview.accept_btn_title')}
-          onClick={onAccept}
+          loading={isAccepting}
+          onClick={() => {
+            setIsAccepting(true);
+            onAccept(() => setIsAccepting(false));
+          }}
         />
       )}
       <ActionCardDropdown title={name} options={options} onActive={setIsMenuOpen} />
