@@ -1,9 +1,9 @@
-import type { ContentQuestion, ExerciseAnswerBody } from '../../src/content/questions/records.ts';
-import { QUESTION_TYPES } from '../../src/core/constants.ts';
+import type { ContentQuestion, ExerciseAnswerBody, PastAnswer } from '../../src/content/questions/records.ts';
 import type { LiveBattleExercise, LiveBattleRoom, LiveBattleSetUp } from '../../src/live/records.ts';
 import type { AnswerReport, RunWord } from '../../src/practice/records.ts';
 import { isRight } from '../content/exercises.ts';
 import { subjectRecord } from '../content/records.ts';
+import { answeredQuestion } from '../content/results.ts';
 import { localeRecord } from '../lists/records.ts';
 import { listsOf } from '../lists/store.ts';
 import { createConfiguration, describeLists } from '../practice/records.ts';
@@ -28,7 +28,11 @@ export function createContent({ user_quiz_id, list_ids = [], ...setUp }: LiveBat
     const quiz = quizzesOf(viewer.world).find(({ id }) => id === user_quiz_id);
     if (!quiz) return refuse(404, { error: 'There is no such quiz' });
     const subject = subjectRecord(quiz.subject, viewer);
-    return { title: quiz.title, subject, content: describeQuiz(quiz.id, quiz.questions, subject.speech_locale) };
+    return {
+      title: quiz.title,
+      subject,
+      content: describeQuiz(quiz.id, quiz.questions, subject.speech_locale ?? undefined),
+    };
   }
   const lists = list_ids.flatMap((listId) => listsOf(viewer.world).find(({ id }) => id === Number(listId)) ?? []);
   const [first] = lists;
@@ -52,15 +56,11 @@ export function createContent({ user_quiz_id, list_ids = [], ...setUp }: LiveBat
   return { title: first.title, subject: { icon_url: flag }, content };
 }
 
-/** What a learner would judge alone is no question for a game. */
-function describeQuiz(user_quiz_id: number, all: ContentQuestion[], speech_locale?: string | null): BattleContent {
-  const unfit: string[] = [QUESTION_TYPES.IN_YOUR_MIND, QUESTION_TYPES.OPEN_ENDED];
-  const questions = all
-    .filter(({ type }) => !unfit.includes(type))
-    .map((question) => ({ ...question, time_estimate_in_seconds: secondsForQuestion }));
-  if (!questions.length) refuse(422, { error: 'This quiz has no questions for a game' });
+function describeQuiz(user_quiz_id: number, all: ContentQuestion[], speech_locale?: string): BattleContent {
+  const questions = all.map((question) => ({ ...question, time_estimate_in_seconds: secondsForQuestion }));
+  if (!questions.length) refuse(422, { error: 'This quiz has no questions' });
   return {
-    exercise: { user_quiz_id, questions, speech_locale: speech_locale ?? undefined },
+    exercise: { user_quiz_id, questions, speech_locale },
     questions: questions.map(({ id }) => ({ id, seconds: secondsForQuestion })),
   };
 }
@@ -73,18 +73,26 @@ const withOptions = (hasOptions: boolean) => (word: RunWord, index: number, word
   return { ...word, index, ...(hasOptions && { multiple_choice_indices: turned }) };
 };
 
-export function judge(content: BattleContent, answer: BattleAnswer) {
-  if ('word_id' in answer)
-    return { id: answer.word_id, isCorrect: answer.is_answer_correct, texts: [answer.provided_answer] };
-  const { question_id, matched_answers, answer_text = '', answer_texts = [answer_text], no_answer_given } = answer;
-  const question = content.exercise.questions?.find(({ id }) => id === question_id);
-  const isCorrect = !no_answer_given && question !== undefined && isRight(question, answer);
-  const definitions = matched_answers?.map(({ answer_variation_id }) => findText(question, answer_variation_id));
-  return { id: question_id, isCorrect, texts: definitions ?? answer_texts };
+/** The verdict on an answer, and each option or blank of it by itself. */
+export function judge(
+  content: BattleContent,
+  answer: BattleAnswer,
+): { id: number; isCorrect: boolean; past: PastAnswer[] } {
+  if ('word_id' in answer) {
+    const { word_id, is_answer_correct, provided_answer } = answer;
+    const past = [{ answer_text: provided_answer, is_correct: is_answer_correct }];
+    return { id: word_id, isCorrect: is_answer_correct, past };
+  }
+  const question = content.exercise.questions?.find(({ id }) => id === answer.question_id);
+  if (!question) return refuse(404, { error: 'There is no such question' });
+  const isCorrect = !answer.no_answer_given && isRight(question, answer);
+  const { given_answers = [] } = answeredQuestion(question, { ...answer, id: 0, isCorrect, seconds: 0 });
+  const past = given_answers.map((given, index) => {
+    const option = question.answers.find(({ answer_display }) => answer_display === given.answer_text);
+    return { ...given, answer_id: answer.matched_answers ? question.answers[index]?.id : option?.id };
+  });
+  return { id: question.id, isCorrect, past };
 }
-
-const findText = (question: ContentQuestion | undefined, definitionId: number) =>
-  question?.answer_variations?.find(({ id }) => id === definitionId)?.answer_text ?? '';
 
 /** What is asked, as HTML, and what is right or can be chosen. */
 export function describeQuestion({ exercise }: BattleContent, questionId: number) {

@@ -55,6 +55,7 @@ function mountRooms(app: SandboxApp) {
       screen: 'waiting_room',
       index: -1,
       askedAt: 0,
+      startsAt: 0,
     };
     const { questionSeconds } = battles.pace;
     if (questionSeconds) setTime(room, questionSeconds);

@@ -38,6 +38,8 @@ function describeScreen(room: Room, player: Player | undefined): LiveBattleIncom
   const top = ranked.slice(0, topCount).map((entry) => ({ ...describePlayer(entry), points: entry.points }));
   const result = player && describeStanding(ranked, player);
   switch (room.screen) {
+    case 'battle_start_countdown':
+      return { seconds_count: Math.max(0, Math.ceil((room.startsAt - Date.now()) / 1000)) };
     case 'question_results':
       return { results: question && describeResults(room, question.id) };
     case 'question_skipped':
@@ -70,7 +72,8 @@ function describeResults({ content, players }: Room, questionId: number): LiveBa
   const right = given.filter(({ answer }) => answer.isCorrect);
   const fastest = right.toSorted((one, other) => one.answer.seconds - other.answer.seconds).slice(0, fastestCount);
   const hasOptions = answers.some(({ is_correct }) => !is_correct);
-  const chose = (text: string) => given.filter(({ answer }) => answer.texts.includes(text)).length;
+  const chose = (text: string) =>
+    given.filter(({ answer }) => answer.past.some(({ answer_text }) => answer_text === text)).length;
   return {
     title,
     summary: hasOptions
@@ -158,21 +161,14 @@ function describeExercise(room: Room, player: Player | undefined): LiveBattleExe
   const answer = player?.answers.get(currentId);
   const own = { ...exercise, id: player?.exerciseId ?? room.exerciseId };
   if (!answer || answer.isMissing) return own;
-  const [provided_answer = ''] = answer.texts;
-  if (exercise.words)
+  if (exercise.words) {
+    const provided_answer = answer.past[0]?.answer_text ?? '';
     return { ...own, current_word_result: { word_id: currentId, is_correct: answer.isCorrect, provided_answer } };
+  }
   return {
     ...own,
     questions: exercise.questions?.map((question) =>
-      question.id === currentId ? { ...question, exercise_answers: pastAnswers(question.answers, answer) } : question,
+      question.id === currentId ? { ...question, exercise_answers: answer.past } : question,
     ),
   };
 }
-
-/** Each chosen option or filled blank by itself. */
-const pastAnswers = (options: { id: number; answer_display: string; is_correct?: boolean }[], answer: GivenAnswer) =>
-  answer.texts.map((answer_text, place) => {
-    const option = options.find(({ answer_display }) => answer_display === answer_text);
-    const answer_id = (option ?? options[place])?.id;
-    return { answer_text, answer_id, is_correct: option?.is_correct ?? answer.isCorrect };
-  });

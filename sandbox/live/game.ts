@@ -1,6 +1,6 @@
-import type { LiveBattleAnswerSummary, LiveBattleIncoming } from '../../src/live/records.ts';
+import type { LiveBattleAnswerSummary } from '../../src/live/records.ts';
 import type { World } from '../server/world.ts';
-import { type BattleAnswer, judge } from './content.ts';
+import { type BattleAnswer, describeQuestion, judge } from './content.ts';
 import { describeState, questionOf } from './frames.ts';
 import { battlesOf, describePlayer, nextExerciseId, type Player, type Room } from './rooms.ts';
 
@@ -19,9 +19,9 @@ export function show(world: World, room: Room, screen: Room['screen']) {
   clearTimeout(room.timer);
   room.screen = screen;
   if (screen === 'battle_start_countdown') {
-    const { countdownSeconds } = battlesOf(world).pace;
-    room.timer = setTimeout(() => ask(world, room), countdownSeconds * 1000);
-    return sendState(room, { seconds_count: countdownSeconds });
+    const countdownMs = battlesOf(world).pace.countdownSeconds * 1000;
+    room.startsAt = Date.now() + countdownMs;
+    room.timer = setTimeout(() => ask(world, room), countdownMs);
   }
   sendState(room);
 }
@@ -44,7 +44,7 @@ function endQuestion(world: World, room: Room) {
 }
 
 const missing = (isDutch: boolean) => ({
-  texts: [],
+  past: [],
   isCorrect: false,
   isMissing: true,
   seconds: 0,
@@ -62,7 +62,7 @@ export function skip(world: World, room: Room) {
 }
 
 export function takeAnswer(world: World, room: Room, player: Player, body: BattleAnswer): LiveBattleAnswerSummary {
-  const { id, isCorrect, texts } = judge(room.content, body);
+  const { id, isCorrect, past } = judge(room.content, body);
   const given = player.answers.get(id);
   if (given) return given.summary;
   if (questionOf(room)?.id !== id || room.screen !== 'question_in_progress' || body.no_answer_given) {
@@ -75,7 +75,7 @@ export function takeAnswer(world: World, room: Room, player: Player, body: Battl
   const messages = room.isDutch ? ['Goed!', 'Helaas'] : ['Right!', 'Not this time'];
   const info = { message: messages[isCorrect ? 0 : 1], icon_type: isCorrect ? 'correct' : 'incorrect' };
   player.points += points;
-  player.answers.set(id, { texts, isCorrect, isMissing: false, seconds, summary: { info, points } });
+  player.answers.set(id, { past, isCorrect, isMissing: false, seconds, summary: { info, points } });
   finishWhenAllAnswered(world, room);
   return { info, points };
 }
@@ -128,11 +128,11 @@ export function close(world: World, room: Room, event_name: 'room_closed_by_host
 const linesOf = ({ players, hostLines }: Room) => [...players.flatMap(({ lines }) => [...lines]), ...hostLines];
 
 /** Tells everybody the whole state. Players with the same device as the host, so a playing host, are told once. */
-export function sendState(room: Room, more: LiveBattleIncoming = {}) {
+export function sendState(room: Room) {
   const host = room.players.find((player) => player.host);
-  for (const line of room.hostLines) line.send({ data: { ...describeState(room, host, true), ...more } });
+  for (const line of room.hostLines) line.send({ data: describeState(room, host, true) });
   for (const player of room.players)
-    for (const line of player.lines) line.send({ data: { ...describeState(room, player, false), ...more } });
+    for (const line of player.lines) line.send({ data: describeState(room, player, false) });
 }
 export const sendEvent = (room: Room, event_name: string) => {
   for (const { lines } of room.players) for (const line of lines) line.send({ event_name });
@@ -146,6 +146,9 @@ function guess(world: World, room: Room, player: Player) {
   const points = isCorrect ? 900 - (player.id % 40) * 10 : 0;
   player.points += points;
   const seconds = 1 + (player.id % 40) / 10;
-  player.answers.set(question.id, { texts: ['?'], isCorrect, isMissing: false, seconds, summary: { points } });
+  const { answers } = describeQuestion(room.content, question.id);
+  const chosen = answers.find(({ is_correct = false }) => is_correct === isCorrect);
+  const past = [{ answer_text: chosen?.answer_display ?? '?', answer_id: chosen?.id, is_correct: isCorrect }];
+  player.answers.set(question.id, { past, isCorrect, isMissing: false, seconds, summary: { points } });
   finishWhenAllAnswered(world, room);
 }

@@ -46,8 +46,11 @@ function describe({ content }: Room, id: number) {
   return { id, question: title, answers } as Omit<LiveBattleQuestionDetails, 'exercises'>;
 }
 
-function describeAnswer({ content }: Room, { texts, isCorrect }: GivenAnswer): LiveBattleGivenAnswer {
+function describeAnswer({ content }: Room, { past, isCorrect }: GivenAnswer): LiveBattleGivenAnswer {
   const verdict = { is_correct: isCorrect, answered_correctly: isCorrect };
-  if (content.exercise.words) return { ...verdict, answer: texts[0] };
-  return { ...verdict, given_answers: texts.map((answer_text) => ({ answer_text, is_correct: isCorrect })) };
+  if (content.exercise.words) return { ...verdict, answer: past[0]?.answer_text ?? '' };
+  return {
+    ...verdict,
+    given_answers: past.map(({ answer_text, is_correct }) => ({ answer_text: answer_text ?? '', is_correct })),
+  };
 }

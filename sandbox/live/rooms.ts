@@ -1,3 +1,4 @@
+import type { PastAnswer } from '../../src/content/questions/records.ts';
 import type { LiveBattleAnswerSummary, LiveBattleParticipant, LiveBattleScreen } from '../../src/live/records.ts';
 import type { Subscription } from '../server/cable.ts';
 import { stateOf } from '../server/world.ts';
@@ -19,7 +20,8 @@ export interface Player extends LiveBattleParticipant {
 }
 
 export interface GivenAnswer {
-  texts: string[];
+  /** Each option or blank by itself. */
+  past: PastAnswer[];
   isCorrect: boolean;
   isMissing: boolean;
   seconds: number;
@@ -43,6 +45,8 @@ export interface Room {
   /** The place of the current question; -1 before the first. */
   index: number;
   askedAt: number;
+  /** Of the countdown. */
+  startsAt: number;
   /** Ends the countdown or the question. */
   timer?: ReturnType<typeof setTimeout>;
   /** Closes the room when the host stays away. */
