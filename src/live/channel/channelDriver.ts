@@ -31,6 +31,7 @@ export function createChannel(
   /** As the player has just typed it. */
   let nickname: string | undefined;
   let isLetIn = false;
+  let isAway = false;
   /** The record that was followed last. A newer one has come with the address, and need not be fetched. */
   let followed: LiveBattleRoom | null = null;
 
@@ -148,7 +149,9 @@ export function createChannel(
   }
   /** The viewer comes back to the window, or to the phone. */
   function wake() {
-    if (!isGameOn() || isOffline()) return;
+    const hasBeenAway = isAway;
+    isAway = false;
+    if (!hasBeenAway || !isGameOn() || isOffline()) return;
     // This system drops the lines of sleeping pages, and not every page wakes up whole.
     if (IS_MOBILE_DEVICE && DEVICE_INFO.type === 'ios') location.reload();
     else if (!state.loading && !socket?.isOpen()) socket?.connectNow();
@@ -157,7 +160,7 @@ export function createChannel(
   /** Connects, until the returned function is called. */
   function listen() {
     const leaving = new AbortController();
-    const listeners = { offline: goOffline, online: goOnline, focus: wake };
+    const listeners = { offline: goOffline, online: goOnline, focus: wake, blur: () => void (isAway = true) };
     for (const [type, listener] of Object.entries(listeners))
       window.addEventListener(type, listener, { signal: leaving.signal });
     return () => {

@@ -15,6 +15,7 @@ import { useBattleChannel } from '../channel/useBattleChannel.ts';
 import { LiveScreen } from './LiveScreen.tsx';
 import { CloseRoomModal, ContinuePracticingModal, RoomSettingsModal } from './pieces.tsx';
 import { useLeavePrompt } from './useLeavePrompt.ts';
+import { usePreloading } from './usePreloading.ts';
 import './livePage.css';
 
 const roomCode = /^\d{6}$/;
@@ -27,6 +28,7 @@ export default function LiveBattlePage({ parameters, pattern }: PageProps) {
   const isOverview = code !== '' && pattern.endsWith('/answers-overview');
   const { loading, isLost, currentScreen, incoming, room, join, setIncomingData } = useBattleChannel(code, isOverview);
   useExplanation();
+  usePreloading(room);
 
   const isWrongCode = parameters.code !== undefined && code === '';
   useEffect(() => {

@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { isMember } from '../channel/channelDriver.ts';
+import type { LiveBattleRoom } from '../records.ts';
+import { isQuizBattle } from '../room/battleSource.ts';
+import {
+  BattleQuizQuestion,
+  BattleWordQuestion,
+  FinalScoresScreen,
+  InterimScoresScreen,
+  QuestionResultsScreen,
+} from './pieces.tsx';
+
+/** Whoever waits for the game has its screens by the time that they show: the clock of a question waits for nobody. */
+export function usePreloading(room: LiveBattleRoom | null) {
+  const isIn = isMember(room);
+  const isQuiz = isQuizBattle(room);
+  useEffect(() => {
+    if (!isIn) return;
+    const question = isQuiz ? BattleQuizQuestion : BattleWordQuestion;
+    for (const piece of [question, QuestionResultsScreen, InterimScoresScreen, FinalScoresScreen])
+      if ('preload' in piece && typeof piece.preload === 'function') piece.preload();
+  }, [isIn, isQuiz]);
+}
