@@ -58,7 +58,7 @@ export function LiveHeader(props: LiveHeaderProps) {
           props.backBtn && (
             <button type="button" className="live-back" onClick={props.backBtnOnClick ?? leave}>
               <i aria-hidden="true" className="icon icon-arrow-back" />
-              <span>{props.backBtnTitle ?? t('general.back')}</span>
+              <span className="back-title">{props.backBtnTitle ?? t('general.back')}</span>
             </button>
           )
         )}

@@ -52,12 +52,15 @@ function TimeLeft({ clock, wholeSeconds, setTimeIsUp }: QuestionHeaderProps) {
   const secondsLeft = useSecondsLeft(clock, setTimeIsUp);
   return (
     <>
-      {/* The key lets the bar run from its start, also when this question has as much time as the one before. */}
-      <ProgressBar
-        key={clock?.deadline}
-        value={clock && wholeSeconds ? (100 * clock.seconds) / wholeSeconds : 100}
-        animationTime={clock?.seconds}
-      />
+      {/* The clock beside it says the same. */}
+      <div className="time-bar" aria-hidden="true">
+        {/* The key lets the bar run from its start, also when this question has as much time as the one before. */}
+        <ProgressBar
+          key={clock?.deadline}
+          value={clock && wholeSeconds ? (100 * clock.seconds) / wholeSeconds : 100}
+          animationTime={clock?.seconds}
+        />
+      </div>
       <span className="clock" role="timer">
         {formatMinutesSeconds(secondsLeft)}
       </span>
