@@ -66,9 +66,12 @@ export default function LiveBattlePage({ parameters, pattern }: PageProps) {
           initialMessage={join}
         />
       )}
-      <RoomSettingsModal />
-      <CloseRoomModal setIsBlocking={setIsBlocking} />
-      <ContinuePracticingModal />
+      {isMember(room) && (
+        <>
+          {room?.host ? <RoomSettingsModal /> : <ContinuePracticingModal />}
+          <CloseRoomModal setIsBlocking={setIsBlocking} />
+        </>
+      )}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { lazy } from '../../core/lazy.tsx';
+import { lazy, lazyExtra } from '../../core/lazy.tsx';
 
 /* What the live page loads only when it is shown. */
 export const QuestionResultsScreen = lazy(() => import('../scores/QuestionResultsScreen.tsx'));
@@ -7,6 +7,8 @@ export const FinalScoresScreen = lazy(() => import('../scores/FinalScoresScreen.
 export const AnswersOverviewScreen = lazy(() => import('../overview/AnswersOverviewScreen.tsx'));
 export const BattleWordQuestion = lazy(() => import('../play/BattleWordQuestion.tsx'));
 export const BattleQuizQuestion = lazy(() => import('../play/BattleQuizQuestion.tsx'));
-export const RoomSettingsModal = lazy(() => import('../dialogs/RoomSettingsModal.tsx'));
-export const CloseRoomModal = lazy(() => import('../dialogs/CloseRoomModal.tsx'));
-export const ContinuePracticingModal = lazy(() => import('../dialogs/ContinuePracticingModal.tsx'));
+
+/* A dialog that cannot be loaded must not take the game away. */
+export const RoomSettingsModal = lazyExtra(() => import('../dialogs/RoomSettingsModal.tsx'));
+export const CloseRoomModal = lazyExtra(() => import('../dialogs/CloseRoomModal.tsx'));
+export const ContinuePracticingModal = lazyExtra(() => import('../dialogs/ContinuePracticingModal.tsx'));

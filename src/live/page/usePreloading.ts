@@ -17,7 +17,6 @@ export function usePreloading(room: LiveBattleRoom | null) {
   useEffect(() => {
     if (!isIn) return;
     const question = isQuiz ? BattleQuizQuestion : BattleWordQuestion;
-    for (const piece of [question, QuestionResultsScreen, InterimScoresScreen, FinalScoresScreen])
-      if ('preload' in piece && typeof piece.preload === 'function') piece.preload();
+    for (const piece of [question, QuestionResultsScreen, InterimScoresScreen, FinalScoresScreen]) piece.preload();
   }, [isIn, isQuiz]);
 }
