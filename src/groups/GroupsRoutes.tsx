@@ -1,4 +1,5 @@
 import { lazy } from '../core/lazy.tsx';
+import { withTutorChatModal } from '../tutoring/shared/withTutorChatModal.tsx';
 import { PageMain } from '../ui/page/PageMain.tsx';
 import { type SubRoute, SubRoutes } from '../ui/page/routes/SubRoutes.tsx';
 import { GroupJoinHandler } from './details/GroupJoinHandler.tsx';
@@ -14,7 +15,7 @@ const toTab =
 /** In this order: the names of the overview's tabs are no groups. */
 const routes: readonly SubRoute[] = [
   { paths: ['/groups'], redirectTo: () => '/groups/active' },
-  { paths: ['/groups/active', '/groups/invited', '/groups/requested'], page: GroupsOverviewPage },
+  { paths: ['/groups/active', '/groups/invited', '/groups/requested'], page: withTutorChatModal(GroupsOverviewPage) },
   { paths: ['/groups/:groupId', '/groups/:groupId/lists'], redirectTo: toTab('exercises') },
   {
     paths: ['/groups/:groupId/results', '/groups/:groupId/results/per-lists'],
@@ -27,7 +28,7 @@ const routes: readonly SubRoute[] = [
       '/groups/:groupId/results/per-exercises',
       '/groups/:groupId/results/per-members',
     ],
-    page: GroupDetails,
+    page: withTutorChatModal(GroupDetails),
   },
   { paths: ['/groups/:groupId/join', '/groups/:groupId/accept'], page: GroupJoinHandler },
 ];

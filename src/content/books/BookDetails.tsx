@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { navigateToBook } from '../../core/addresses/openPages.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -16,8 +17,10 @@ import { type LoadedBook, selectLoadedBook } from './reducer.ts';
 import { TopicsOfSubject } from './TopicsOfSubject.tsx';
 import './bookDetails.css';
 
+export default withTutorChatModal(BookDetails);
+
 /** A publisher's book: its chapters, the other books of its method, and the way to the subject's topics. */
-export default function BookDetails({ parameters, pattern, isPublic, setIsOpenRegisterModal }: PageProps) {
+function BookDetails({ parameters, pattern, isPublic, setIsOpenRegisterModal }: PageProps) {
   const book = useBook(parameters.id);
   useSettledAddress(parameters, pattern, book);
   const [isChapterMissing, setIsChapterMissing] = useState(false);

@@ -5,6 +5,7 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { getSlug } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import type { Subject } from '../records.ts';
@@ -17,8 +18,10 @@ import { SubjectTab } from './SubjectTab.tsx';
 import { getSubjectDetailsTabs, guessTab } from './tabs.ts';
 import './subjectDetails.css';
 
+export default withTutorChatModal(SubjectDetails);
+
 /** A school subject: what the user does in it, its topics and its exams. Visitors see the last two. */
-export default function SubjectDetails({ parameters, isPublic = false }: PageProps) {
+function SubjectDetails({ parameters, isPublic = false }: PageProps) {
   const { subjectId = '', subjectName, tab = '' } = parameters;
   const { t } = useTranslation();
   const subject = useLoadedSubject(subjectId);

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { setImagePreviewModal } from '../../../ui/dialogs/imagePreview/actions.ts';
@@ -43,14 +44,23 @@ export const TutorMessage = ({ message, isCreatingPractice, onAction }: Props) =
     );
   });
 
-function TutorText({ text }: { text: string }) {
+/** Each line by itself, so that a long reply draws only its last one anew. Only markup can reach over several lines. */
+const TutorText = ({ text }: { text: string }) => (
+  <div className="text">
+    {(text.includes('<') ? [text] : text.split('\n')).map((line, index) => {
+      const key = `${index}`;
+      return <TutorLine key={key} text={line} />;
+    })}
+  </div>
+);
+
+const TutorLine = memo(function TutorLine({ text }: { text: string }) {
   const dispatch = useDispatch();
   const enlarge = (target: EventTarget) => {
     if (target instanceof HTMLImageElement) dispatch(setImagePreviewModal({ open: true, imageSrc: target.src }));
   };
   return (
     <RichText
-      className="text"
       html={text}
       hasFormulas
       onClick={({ target }) => enlarge(target)}
@@ -60,4 +70,4 @@ function TutorText({ text }: { text: string }) {
       }}
     />
   );
-}
+});

@@ -28,8 +28,9 @@ export function useScrolling({ messages, isThinking, isInitiated }: Shown) {
     return () => clearTimeout(timer);
   }, []);
 
-  // An older page comes above what is being read.
+  // An older page comes above what is being read. Nothing is measured while a reply only grows.
   const first = useRef<{ id?: string; top: number }>({ top: 0 });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each change of their number
   useLayoutEffect(() => {
     const rows = list.current?.children;
     const index = messages.findIndex(({ id }) => id === first.current.id);
@@ -37,7 +38,7 @@ export function useScrolling({ messages, isThinking, isInitiated }: Shown) {
     if (row && index > 0 && view.current) view.current.scrollTop += row.offsetTop - first.current.top;
     first.current = { id: messages[0]?.id, top: (rows?.[0] as HTMLElement | undefined)?.offsetTop ?? 0 };
     if (view.current) setIsOverflowing(view.current.scrollHeight > view.current.clientHeight + spareHeight);
-  }, [messages]);
+  }, [messages.length]);
 
   const scrollToNews = useEffectEvent(() => {
     if (!isInitiated) {

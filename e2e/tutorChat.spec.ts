@@ -1,0 +1,86 @@
+import type { Page } from 'playwright/test';
+import { button, expect, test } from './world.ts';
+
+const chat = (page: Page) => page.getByRole('dialog', { name: 'Brimo' });
+const launcher = (page: Page) => button(page, 'Chat with a tutor');
+const ask = async (page: Page, question: string) => {
+  await chat(page).getByRole('textbox').fill(question);
+  await page.keyboard.press('Enter');
+};
+
+test('a pupil asks the tutor, who stays open from page to page until the chat is closed', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 1440, height: 800 });
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  await launcher(page).click();
+  await expect(chat(page).getByText('Yesterday')).toBeVisible();
+  await ask(page, 'How do plants grow?');
+  await expect(chat(page).getByText('The oxygen that is left over is what you breathe.')).toBeVisible();
+
+  await ask(page, 'error');
+  await chat(page).getByRole('button', { name: 'Send again' }).click();
+  await expect(chat(page).getByText('error', { exact: true })).toHaveCount(2);
+  await expect(chat(page).getByRole('button', { name: 'Send again' })).toBeVisible();
+  const said = await sandbox.requests('POST /ai-chat/conversation');
+  expect(said.map(({ body }) => (body as { message: { visitor: string } }).message.visitor)).toEqual([
+    'How do plants grow?',
+    'error',
+    'error',
+  ]);
+
+  await page.getByRole('link', { name: 'Unit 3: travelling' }).click({ position: { x: 90, y: 30 } });
+  await expect(page.getByRole('heading', { level: 1, name: 'Unit 3: travelling' })).toBeVisible();
+  await expect(chat(page).getByText('How do plants grow?')).toBeVisible();
+  await chat(page).getByRole('button', { name: 'Close' }).click();
+  await expect(launcher(page)).toBeFocused();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Recent' })).toBeVisible();
+  await expect(launcher(page)).toBeVisible();
+});
+
+test('on the page of a topic the tutor says hello, tests and lets practise, unless sent away', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 1440, height: 800 });
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/topics/1');
+  await chat(page).getByRole('button', { name: 'Test what I know' }).click();
+  await chat(page).getByRole('button', { name: 'Practise this topic' }).click();
+  await expect(page).toHaveURL(/\/exercise\/\d+\/regular$/);
+  await expect(launcher(page)).toBeVisible();
+  await expect(chat(page)).toBeHidden();
+
+  await page.goto('/en/learn/topics/1');
+  await expect(chat(page).getByRole('button', { name: 'Test what I know' })).toBeVisible();
+  await chat(page).getByRole('button', { name: 'Close' }).click();
+  await expect(chat(page)).toBeHidden();
+  const countTokens = async () => (await sandbox.requests('ai_service_token/auth')).length;
+  const said = (await sandbox.requests('POST /ai-chat/conversation')).length;
+  const tokens = await countTokens();
+  await page.reload();
+  await expect.poll(countTokens).toBeGreaterThan(tokens);
+  await expect(launcher(page)).toBeVisible();
+  await page.goto('/en/learn/topics/2');
+  await expect(chat(page).getByRole('button', { name: 'Test what I know' })).toBeVisible();
+  expect(await sandbox.requests('POST /ai-chat/conversation')).toHaveLength(said + 1);
+});
+
+test('on a phone the tutor knocks first; in the afternoon a human one can take over', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await page.clock.setFixedTime(new Date('2026-05-12T16:00:00+02:00'));
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/topics/1');
+  await button(page, 'Test what I know').click();
+  await expect(chat(page).getByRole('button', { name: 'Practise this topic' })).toBeVisible();
+
+  await chat(page).getByRole('button', { name: 'Chat with a human tutor' }).click();
+  await expect(chat(page).getByRole('button', { name: 'Scheikunde' })).toBeDisabled();
+  await chat(page).getByRole('button', { name: 'Biologie' }).click();
+  const human = page.getByRole('region', { name: 'Human tutor' });
+  await human.getByRole('button', { name: 'Start chat' }).click();
+  await expect(human.getByText('Hi, this is Jasper.')).toBeVisible();
+  await expect(launcher(page)).toBeHidden();
+  await human.getByRole('button', { name: 'Close' }).click();
+  await expect(launcher(page)).toBeVisible();
+});
