@@ -37,6 +37,13 @@ const pages = {
     ['chapters/5/at-the-table/test', '5 · At the table'],
     ['exams/full/3', /^Geography vwo/],
   ],
+  subjects: [
+    ['subjects', 'Subjects'],
+    ['subjects/1/english', 'English'],
+    ['subjects/1/english/topics', 'English'],
+    ['subjects/6/mathematics/exams', 'Mathematics'],
+    ['methods/1', 'Word by Word'],
+  ],
   groups: [
     ['groups/active', 'Groups'],
     ['groups/2/exercises', /^Learning biology/],

@@ -70,6 +70,8 @@ export function mountGroupItems(app: SandboxApp) {
       return {
         ...memberRecord(member, viewer, isLeader(group, viewer.userId)),
         results_count: own.length,
+        // Those of a chapter's test come along, since there are few.
+        results: item?.type === 'chapter' ? own.map(({ result }) => result) : undefined,
         // In seconds from now: whoever was active last comes first.
         last_practised: own[0] && Math.round((Date.now() - own[0].at) / 1000),
       };

@@ -12,7 +12,7 @@ const titles = {
 export function ResultsToggle({ groupId, selected }: { groupId: string; selected: (typeof views)[number] }) {
   const { t } = useTranslation();
   return (
-    <nav className="results-toggle">
+    <div className="results-toggle">
       {views.map((view) => (
         <CustomLink
           key={view}
@@ -23,6 +23,6 @@ export function ResultsToggle({ groupId, selected }: { groupId: string; selected
           {t(titles[view])}
         </CustomLink>
       ))}
-    </nav>
+    </div>
   );
 }

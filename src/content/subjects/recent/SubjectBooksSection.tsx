@@ -1,7 +1,6 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { getRecentLists } from '../../../lists/dashboard/actions.ts';
-import { selectIsChatOpen } from '../../../tutoring/selectors.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import type { Subject, SubjectBook } from '../../records.ts';
@@ -14,7 +13,6 @@ import { SingleBookCard } from './SingleBookCard.tsx';
 export function SubjectBooksSection({ subject, books }: { subject: Subject; books: SubjectBook[] }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const isChatOpen = useSelector(selectIsChatOpen);
   const { goToSelectBook } = useSubjectActions(subject);
   const { removeFromMyBooks } = useMyBooks(() => dispatch(getRecentLists({ subject_id: subject.id, update: true })));
   const [book] = books;
@@ -37,14 +35,7 @@ export function SubjectBooksSection({ subject, books }: { subject: Subject; book
     <section className="subject-books">
       <div className="book-cards">
         {books.map((own) => (
-          <BookCard
-            key={own.id}
-            book={own}
-            myBook
-            hideSubjectIcon
-            compactDesktop={isChatOpen}
-            removeFromMyBooks={removeFromMyBooks}
-          />
+          <BookCard key={own.id} book={own} myBook hideSubjectIcon removeFromMyBooks={removeFromMyBooks} />
         ))}
       </div>
       <Button

@@ -49,7 +49,7 @@ function QuestionRow({ question, number, item }: { question: GroupQuestion; numb
           </span>
           {percentage !== null && (
             <span className="info">
-              <ProgressBar circle size={24} strokeWidth={4} value={percentage} />
+              <ProgressBar circle size={24} strokeWidth={4} value={percentage} aria-label={`${percentage}%`} />
               {percentage}%
             </span>
           )}

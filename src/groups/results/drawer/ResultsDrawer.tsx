@@ -82,7 +82,7 @@ export function ResultsDrawer({ handleFilterRange }: ResultsDrawerProps) {
           />
         ))}
       {list.length > 0 && (
-        <nav className="results-nav">
+        <div className="results-nav">
           <Button
             type="icon-link"
             btnType="button"
@@ -103,7 +103,7 @@ export function ResultsDrawer({ handleFilterRange }: ResultsDrawerProps) {
             disabled={place === list.length - 1}
             onClick={() => step(1)}
           />
-        </nav>
+        </div>
       )}
     </Modal>
   );
