@@ -2,6 +2,8 @@ import type { Chapter, Paragraph, PausedTest, ToDoTopics } from '../../src/conte
 import { listItem } from '../lists/records.ts';
 import { listsInChapter, listsOf } from '../lists/store.ts';
 import { type SandboxApp, type Viewer, viewerOf } from '../server/request.ts';
+import { hasRequested } from '../tutoring/lessonRequests.ts';
+import { lessonBannerOf } from '../tutoring/lessons.ts';
 import { chapters, paragraphs, type StoredChapter, type StoredParagraph } from './curriculum.ts';
 import { exerciseOf, exercisesOf, type StoredExercise } from './exercises.ts';
 import { itemOf, placeOf } from './items.ts';
@@ -134,6 +136,7 @@ function chapterRecord(chapter: StoredChapter, viewer: Viewer): Chapter {
     core_lists: isNext ? [] : toItems(own),
     user_can_only_see_lists: isDraft,
     finished_diagnostic_exercise_id: testsOn(chapter, viewer).findLast(isFinished)?.id,
-    user_requested_lesson: false,
+    user_requested_lesson: hasRequested(id, viewer),
+    tutoring_banner: lessonBannerOf(id, viewer),
   };
 }

@@ -1,3 +1,4 @@
+import type { LessonBanner } from '../../src/content/records.ts';
 import type { LessonSignUp, LessonSlot, LessonSummary, TutoringLesson } from '../../src/tutoring/lessons/records.ts';
 import { bookCard, booksOf, coverOf, filtersFor, find, subjectRecord, topicRow, topicsIn } from '../content/records.ts';
 import { filterRows } from '../server/filters.ts';
@@ -7,6 +8,7 @@ import { classes, endOf, lessons, minutesUntil, type StoredClass, type StoredLes
 
 const base = '/api/v3/tutoring';
 const pageLength = 12;
+const dayMs = 86_400_000;
 
 interface Registration {
   id: number;
@@ -119,6 +121,36 @@ export function lessonRecord(lesson: StoredLesson, viewer: Viewer): TutoringLess
     ],
     upcoming_scheduled_lesson_start_time: first && new Date(first.startOf(Date.now())).toISOString(),
     upcoming_scheduled_lessons_count: next.length,
+  };
+}
+
+/** What a chapter's page announces: a class within a day, or the one that the user has registered for. */
+export function lessonBannerOf(chapterId: number, viewer: Viewer): LessonBanner | undefined {
+  const now = Date.now();
+  const lesson = lessons.find(({ chapters }) => chapters.some(({ id }) => id === chapterId));
+  if (!lesson) return;
+  const coming = upcoming(lesson).filter(({ isFull }) => !isFull);
+  const own = coming.find((held) => registrationFor(held, viewer));
+  const next = own ?? coming.find(({ startOf }) => startOf(now) > now && startOf(now) < now + dayMs);
+  if (!next) return;
+  const start = next.startOf(now);
+  const shared = { lesson_id: lesson.id, start_time: new Date(start).toISOString() };
+  if (own)
+    return {
+      ...shared,
+      scheduled_lesson_id: own.id,
+      starts_soon: minutesUntil(start, now) <= 10,
+      button_text: wordFor(viewer, 'To the lesson', 'Naar de les'),
+    };
+  return {
+    ...shared,
+    title: wordFor(viewer, 'A live lesson about this chapter', 'Een live les over dit hoofdstuk'),
+    description: wordFor(
+      viewer,
+      'Go through it with a tutor before your test.',
+      'Neem het met een tutor door voor je toets.',
+    ),
+    button_text: wordFor(viewer, 'View the lesson', 'Bekijk de les'),
   };
 }
 

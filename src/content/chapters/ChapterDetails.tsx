@@ -5,6 +5,7 @@ import type { PageProps } from '../../core/addresses/routing.ts';
 import { PAGE_SOURCES } from '../../core/events/events.ts';
 import { formatChapterTitle, getChapterName, getSlug } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { selectUser } from '../../core/user/selectors.ts';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
 import { setAiChatModal } from '../../tutoring/actions.ts';
 import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
@@ -14,6 +15,8 @@ import { PageMain } from '../../ui/page/PageMain.tsx';
 import type { Chapter } from '../records.ts';
 import { getChapterPath } from '../shared/paths.ts';
 import { cleanChapterDetailsState, getChapterDetails } from './actions.ts';
+import { ChapterLiveBanner } from './lessonBanners/ChapterLiveBanner.tsx';
+import { ChapterRequestBanner } from './lessonBanners/ChapterRequestBanner.tsx';
 import { ChapterParagraphsTab } from './paragraphs/ChapterParagraphsTab.tsx';
 import { selectChapter } from './reducer.ts';
 import { ChapterSummaryTab } from './summary/ChapterSummaryTab.tsx';
@@ -34,6 +37,12 @@ function ChapterDetails({ parameters, isPublic, setIsOpenRegisterModal }: PagePr
   // A book that has only word lists shows them at every address.
   const activeTab = chapter && chapter.book_type !== 'next' ? 0 : chosen;
   const view = { isPublic, setIsOpenRegisterModal };
+  const banner = chapter?.tutoring_banner;
+  const canRequestLesson = useCanRequestLesson(chapter, isPublic);
+  const tabProps = {
+    ...view,
+    lessonRequestBanner: chapter && canRequestLesson && <ChapterRequestBanner chapter={chapter} />,
+  };
   return (
     <PageMain className="chapter-details-page" isPublic={isPublic}>
       <ListHeader
@@ -46,10 +55,11 @@ function ChapterDetails({ parameters, isPublic, setIsOpenRegisterModal }: PagePr
         loading={!chapter}
         {...view}
       />
+      {chapter && banner && <ChapterLiveBanner chapter={chapter} banner={banner} />}
       {!chapter && <Skeleton className="chapter-skeleton" />}
-      {chapter && activeTab === 0 && <ChapterParagraphsTab key={id} chapter={chapter} isPublic={isPublic} />}
-      {chapter && activeTab === 1 && <ChapterSummaryTab key={id} chapter={chapter} {...view} />}
-      {chapter && activeTab === 2 && <ChapterTestTab key={id} chapter={chapter} {...view} />}
+      {chapter && activeTab === 0 && <ChapterParagraphsTab key={id} {...tabProps} chapter={chapter} />}
+      {chapter && activeTab === 1 && <ChapterSummaryTab key={id} {...tabProps} chapter={chapter} />}
+      {chapter && activeTab === 2 && <ChapterTestTab key={id} {...tabProps} chapter={chapter} />}
       {isPublic && <LanguageSelector className="public" showDisclaimer />}
     </PageMain>
   );
@@ -64,6 +74,12 @@ function useLoadedChapter(id: string) {
   const chapter = useSelector(selectChapter);
   // The former chapter stands until the page has said that it has gone.
   return String(chapter?.id) === id ? chapter : undefined;
+}
+
+/** While a class about the chapter is announced, no other one is asked for. */
+function useCanRequestLesson(chapter: Chapter | undefined, isPublic = false) {
+  const { can_see_lessons, show_lesson_holiday_banner: isHoliday } = useSelector(selectUser);
+  return !isPublic && Boolean(can_see_lessons && !isHoliday && chapter?.has_tests && !chapter.tutoring_banner);
 }
 
 /** Puts the chapter's name into the address. One with another name opens the first tab. */

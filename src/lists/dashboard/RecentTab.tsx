@@ -3,14 +3,16 @@ import { useDispatch, useSelector } from 'react-redux';
 import { getOnboardingModalRequest } from '../../accounts/onboarding/actions.ts';
 import { areTasksHidden } from '../../accounts/shared/hiddenTasks.ts';
 import { ONBOARDING_MODAL_TYPES } from '../../core/events/events.ts';
-import { lazy } from '../../core/lazy.tsx';
+import { lazy, useExtra } from '../../core/lazy.tsx';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
+import type { LessonSummary } from '../../tutoring/lessons/records.ts';
+import { LessonCardsSkeleton } from '../../tutoring/shared/LessonCardsSkeleton.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { ListCardsSkeleton } from '../shared/ListCardsSkeleton.tsx';
 import { RecentLists } from '../shared/RecentLists.tsx';
-import { getRecentItems, getRecentLists, hideOnboarding } from './actions.ts';
+import { getRecentItems, getRecentLessons, getRecentLists, hideOnboarding } from './actions.ts';
 import { NothingRecent } from './NothingRecent.tsx';
 import type { WithLists } from './reducer.ts';
 import { selectLists } from './reducer.ts';
@@ -26,12 +28,15 @@ const OnboardingTasks = lazy(
 export function RecentTab() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { id: userId } = useSelector(selectUser);
+  const { id: userId, can_see_lessons: hasLessons } = useSelector(selectUser);
   useEffect(() => {
     if (!userId) return;
     dispatch(getRecentLists());
     dispatch(getRecentItems());
   }, [dispatch, userId]);
+  useEffect(() => {
+    if (userId && hasLessons) dispatch(getRecentLessons(userId));
+  }, [dispatch, userId, hasLessons]);
   useWelcome();
 
   const { onboarding_tasks: tasks = [] } = useSelector((state: WithLists) => selectLists(state).recentLists);
@@ -74,9 +79,10 @@ function useWelcome() {
  * True at first, and then one tick late: otherwise the tab would begin with what the former tab has left in the slice.
  */
 function useIsLoading() {
-  const isLoadingNow = useSelector(
-    (state: WithLists) => selectLists(state).loading || selectLists(state).loadingRecentItems,
-  );
+  const isLoadingNow = useSelector((state: WithLists) => {
+    const { loading, loadingRecentItems, loadingLessons } = selectLists(state);
+    return loading || loadingRecentItems || loadingLessons;
+  });
   const [isLoading, setIsLoading] = useState(true);
   useEffect(() => {
     const timer = setTimeout(setIsLoading, 0, isLoadingNow);
@@ -86,9 +92,28 @@ function useIsLoading() {
 }
 
 function RecentContent({ hasTasks }: { hasTasks: boolean }) {
-  const { recentItems, recentLists } = useSelector(selectLists);
-  if (recentItems.recent_items?.length || recentLists.to_practice?.length) return <RecentLists showTitle />;
-  return <NothingRecent {...recentLists} hasTasks={hasTasks} />;
+  const { recentItems, recentLists, lessons } = useSelector(selectLists);
+  const hasRecent = recentItems.recent_items?.length || recentLists.to_practice?.length;
+  return (
+    <>
+      {lessons.length > 0 && <OwnLessons lessons={lessons} />}
+      {hasRecent ? <RecentLists showTitle /> : <NothingRecent {...recentLists} hasTasks={hasTasks} />}
+    </>
+  );
+}
+
+const loadCards = async () => ({ default: (await import('../../tutoring/shared/LessonCards.tsx')).LessonCards });
+
+/** The lessons that the user has registered for. Most have none, so the cards load when there are some. */
+function OwnLessons({ lessons }: { lessons: LessonSummary[] }) {
+  const { t } = useTranslation();
+  const Cards = useExtra(loadCards, true);
+  return (
+    <section className="own-lessons">
+      <h2>{t('recent_lists.lessons_section_title')}</h2>
+      {Cards ? <Cards cards={lessons} hideLabel /> : <LessonCardsSkeleton count={lessons.length} />}
+    </section>
+  );
 }
 
 const RecentListsSkeleton = () => (

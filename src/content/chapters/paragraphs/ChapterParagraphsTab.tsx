@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ListCardsSkeleton } from '../../../lists/shared/ListCardsSkeleton.tsx';
@@ -18,6 +18,8 @@ import { ChapterParagraphs } from './ChapterParagraphs.tsx';
 interface ChapterParagraphsTabProps {
   chapter: Chapter;
   isPublic?: boolean;
+  /** Offers a lesson about the chapter. */
+  lessonRequestBanner?: ReactNode;
 }
 
 /** What can be practised in a chapter: word lists, and topics by paragraph. */
@@ -28,7 +30,7 @@ export const ChapterParagraphsTab = (props: ChapterParagraphsTabProps) => (
   </ErrorDisplay>
 );
 
-function PracticeTab({ chapter, isPublic }: ChapterParagraphsTabProps) {
+function PracticeTab({ chapter, isPublic, lessonRequestBanner }: ChapterParagraphsTabProps) {
   const { t } = useTranslation();
   const { loadingParagraphs, chapterDetailsParagraphs: paragraphs } = useSelector(selectChapterDetails);
   const { id, user_can_only_see_lists: hasOnlyLists, book_type, core_lists } = chapter;
@@ -47,6 +49,7 @@ function PracticeTab({ chapter, isPublic }: ChapterParagraphsTabProps) {
           description={t('chapter_details.paragraphs.empty_paragraphs.description')}
         />
       )}
+      {isNext && !hasOnlyLists && lessonRequestBanner}
       {isNext && !hasOnlyLists && <WaysOn chapter={chapter} />}
     </>
   );

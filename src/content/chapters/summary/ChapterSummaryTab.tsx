@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { EVENT_NAMES } from '../../../core/events/events.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -18,6 +18,8 @@ interface ChapterSummaryTabProps {
   chapter: Chapter;
   isPublic?: boolean;
   setIsOpenRegisterModal?: (isOpen: boolean) => void;
+  /** Offers a lesson about the chapter. */
+  lessonRequestBanner?: ReactNode;
 }
 
 /** What a chapter is about, in writing and as a video. */
@@ -29,7 +31,8 @@ export const ChapterSummaryTab = (props: ChapterSummaryTabProps) => (
   </ErrorDisplay>
 );
 
-function SummaryTab({ chapter: { id, has_summary, user_can_only_see_lists }, ...view }: ChapterSummaryTabProps) {
+function SummaryTab({ chapter, lessonRequestBanner, ...view }: ChapterSummaryTabProps) {
+  const { id, has_summary, user_can_only_see_lists } = chapter;
   const { t } = useTranslation();
   const { loadingSummary, chapterDetailsSummary: summary } = useSelector(selectChapterDetails);
   const hasSummary = Boolean(has_summary) && !user_can_only_see_lists;
@@ -44,14 +47,17 @@ function SummaryTab({ chapter: { id, has_summary, user_can_only_see_lists }, ...
       />
     );
   return (
-    <Explanation
-      summary={summary}
-      type="chapter"
-      viewed={{ event_name: EVENT_NAMES.CHAPTER_VIDEO_VIEWED, object_id: id }}
-      {...view}
-    >
-      <Summary content={summary.content} itemId={id} type="chapter_summary" />
-    </Explanation>
+    <>
+      <Explanation
+        summary={summary}
+        type="chapter"
+        viewed={{ event_name: EVENT_NAMES.CHAPTER_VIDEO_VIEWED, object_id: id }}
+        {...view}
+      >
+        <Summary content={summary.content} itemId={id} type="chapter_summary" />
+      </Explanation>
+      {lessonRequestBanner}
+    </>
   );
 }
 
