@@ -94,7 +94,7 @@ test('a group of an institute gets its managers from the teachers there, and the
   await dialog.getByRole('checkbox', { name: /Ruben/ }).check();
   await expect(dialog.getByRole('button', { name: '2 teachers selected' })).toBeVisible();
   await dialog.getByRole('button', { name: 'Add', exact: true }).click();
-  const row = (name: string) => page.getByRole('listitem').filter({ hasText: name });
+  const row = (name: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: name });
   await expect(row('Tess')).toContainText('MANAGER');
   await expect(row('Ruben')).toContainText('MANAGER');
 
@@ -135,4 +135,8 @@ test('a pupil declines, withdraws and asks anew; what the server refuses stays',
   await page.goto('/en/learn/groups/99/join');
   await expect(page.getByText('The group was not found')).toBeVisible();
   await expect(page).toHaveURL('/en/learn/groups/active');
+
+  await page.goto('/en/learn/groups/99/members');
+  await expect(page.getByRole('heading', { name: 'Oops! This page no longer exists' })).toBeVisible();
+  await expect(page.getByRole('main')).toHaveCount(1);
 });
