@@ -36,7 +36,8 @@ test('the period of a student’s results holds for the page and for the next st
   await page.goto('/en/learn/groups/1/results/per-members');
   await page.getByRole('searchbox', { name: 'Filter members' }).fill('e');
   await page.getByRole('main').getByRole('listitem').getByRole('button').first().click();
-  const dialog = page.getByRole('dialog');
+  // The menu of periods is a dialog too, and takes a moment to go.
+  const dialog = page.getByRole('dialog').filter({ has: button(page, 'Next') });
   await dialog.getByRole('button', { name: 'Last week', exact: true }).click();
   await button(page, 'Last year').click();
   await expect(dialog.getByRole('button', { name: 'Last year', exact: true })).toBeVisible();
