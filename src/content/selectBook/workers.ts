@@ -1,4 +1,5 @@
 import { navigate } from '../../core/addresses/navigation.ts';
+import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { resetForm } from '../../core/forms.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
@@ -67,7 +68,11 @@ export const selectBookWatchers = [
         put(getSelectBookSuccess({ ...section, applied_filters: appliedFilters }));
         put(changeSelectBookFilters({ appliedFilters }));
       },
-      shows('page-blocking', getSelectBookError),
+      (failure, { offset }, { put }) => {
+        // The books that are there stay, and the list asks again.
+        put(handleError(failure, offset ? 'notification' : 'page-blocking'));
+        put(getSelectBookError());
+      },
     ),
   ),
 

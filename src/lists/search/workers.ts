@@ -1,6 +1,8 @@
 import { history } from '../../core/addresses/history.ts';
-import { navigateReplace } from '../../core/addresses/navigation.ts';
-import { latest, shows, until } from '../../core/workers.ts';
+import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { handleError } from '../../core/failures/errors.ts';
+import { localizePath } from '../../core/translation/languages.ts';
+import { latest, until, type WorkerTools } from '../../core/workers.ts';
 import { buildAppliedFilters, isNothing } from '../../ui/search/appliedFilters.ts';
 import {
   clearResultSection,
@@ -12,7 +14,7 @@ import {
   searchSuccess,
   setAppliedFilters,
 } from './actions.ts';
-import { type SearchAddress, writeSearchAddress } from './address.ts';
+import { writeSearchAddress } from './address.ts';
 import type { SearchReply, SearchResultSection } from './records.ts';
 import { selectSearch, selectSearchDetails } from './reducer.ts';
 import { orderOverviewSections, SEARCH_DETAILS_PAGE_SIZE } from './sections.ts';
@@ -30,9 +32,13 @@ export const searchWatchers = [
         const query = { apply_default_filters, search_terms, limit, offset, country_code };
         const { result_sections: found } = (await apiRequest<SearchReply>('search', 'GET', query)).data;
         put(searchSuccess({ result_sections: orderOverviewSections(found), noResults: true, allSearchData: found }));
-        showAddress('/search', { search_terms, filters: country_code ? { country_code } : {} });
+        showAddress(describeOverview(search_terms, country_code));
       },
-      shows('page-blocking', searchError),
+      (failure, { data }, tools) => {
+        const { search_terms } = tools.select(selectSearch);
+        showFailure(failure, describeOverview(search_terms, data.country_code), tools);
+        tools.put(searchError());
+      },
     ),
   ),
 
@@ -73,17 +79,38 @@ export const searchWatchers = [
           filters = { ...(country_code && { country_code }), ...buildAppliedFilters(chosen, available) };
           put(setAppliedFilters({ appliedFilters: filters }));
         }
-        showAddress(`/search/${type}`, { search_terms, filters, change_filters: isChangeFilters });
+        showAddress(writeSearchAddress(`/search/${type}`, { search_terms, filters, change_filters: isChangeFilters }));
       },
-      shows('page-blocking', searchDetailsError),
+      (failure, { data: { type, offset } }, tools) => {
+        const { search_terms, appliedFilters: filters, isChangeFilters } = tools.select(selectSearchDetails);
+        const address = { search_terms, filters, change_filters: isChangeFilters };
+        // The results that are there stay when further ones fail.
+        if (offset) tools.put(handleError(failure, 'notification'));
+        else showFailure(failure, writeSearchAddress(`/search/${type}`, address), tools);
+        tools.put(searchDetailsError());
+      },
     ),
   ),
 ];
 
+const describeOverview = (search_terms: string, country_code?: string) =>
+  writeSearchAddress('/search', { search_terms, filters: country_code ? { country_code } : {} });
+
+const isOnSearchPage = () => history.location.pathname.startsWith(localizePath('/search'));
+
 /** The address follows the results, unless the user has gone on to another page meanwhile. */
 function rememberPage() {
   const { pathname } = history.location;
-  return (path: string, address: SearchAddress) => {
-    if (history.location.pathname === pathname) navigateReplace(writeSearchAddress(path, address));
+  // The field in the menu searches from any page, to which Back then leads.
+  const open = isOnSearchPage() ? navigateReplace : navigate;
+  return (address: string) => {
+    if (history.location.pathname === pathname) open(address);
   };
+}
+
+/** In place of a search page, whose address then searches again; elsewhere as a toast. */
+function showFailure(failure: unknown, address: string, { put }: WorkerTools) {
+  const isShown = isOnSearchPage();
+  if (isShown) navigateReplace(address);
+  put(handleError(failure, isShown ? 'page-blocking' : 'notification'));
 }

@@ -85,6 +85,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
   };
   return (
     <ActionCardDropdown
+      stopPropagation
       title={title}
       onActive={props.onActive}
       exerciseTypes={isDraft || props.noActions ? [] : exerciseTypes}

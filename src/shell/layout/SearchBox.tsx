@@ -31,13 +31,13 @@ export function SearchBox() {
   const path = usePath();
   const text = useSelector(selectSearchText);
   const country = useSelector((state: WithUser) => selectUser(state).country?.code);
-  const [isCountryOnly] = useState(() => 'country_code' in parseQuery(history.location.search));
   const [isFocused, setIsFocused] = useState(false);
   const isSearchPage = isWithin(path, '/search');
   const type = isSearchPage ? decodeText(path.split('/')[2] ?? '') : '';
   const endedVisits = useEndedVisits(isSearchPage);
 
   const search = (search_terms: string) => {
+    const isCountryOnly = 'country_code' in parseQuery(history.location.search);
     const setText = type ? setSearchResultsValue : setSearchValue;
     dispatch(setText({ search_terms, noResults: false }));
     const options = { apply_default_filters: true, type: type || null, limit: resultsPerKind };

@@ -42,6 +42,7 @@ export function describeResults(section: SectionOfRows): Row[] {
         navigateTo: getPath('quizzes', quiz),
         info: quiz.source?.name,
         profileLink: quiz.source?.public_profile_url,
+        hideInfo: false,
         hideDateColumn: true,
       }));
     case 'qna_questions':
@@ -78,6 +79,7 @@ const describeContent = (item: FoundContent | FoundQuestion) => ({
   subjectIcon: item.subject?.icon_url,
   wordsCount: 'answers_count' in item ? item.answers_count : item.questions_count,
   noActions: true,
+  hideInfo: true,
 });
 
 const getPath = (page: string, { id, title }: FoundQuestion | FoundContent) =>
