@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { PageProps } from '../../core/addresses/routing.ts';
-import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { Redirect } from '../../ui/page/routes/Redirect.tsx';
@@ -17,10 +16,9 @@ import { useGroupRights } from './useGroupRights.ts';
 import './groupDetails.css';
 
 /** A group: what it practises, who is in it, and how they do. */
-function GroupDetails({ parameters: { groupId = '' }, pattern }: PageProps) {
+export default function GroupDetails({ parameters: { groupId = '' }, pattern }: PageProps) {
   return <GroupPage key={groupId} groupId={groupId} path={pattern.replace('/groups/:groupId/', '')} />;
 }
-export default withTutorChatModal(GroupDetails);
 
 function GroupPage({ groupId, path }: { groupId: string; path: string }) {
   const dispatch = useDispatch();

@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Submenu } from '../../ui/buttons/Submenu.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -24,7 +23,7 @@ import { selectGroupOverview } from './reducer.ts';
 import './groupsOverview.css';
 
 /** The user's groups, those that have invited the user, and those that the user wants to join. */
-export const GroupsOverviewPage = withTutorChatModal(({ pattern }: PageProps) => {
+export function GroupsOverviewPage({ pattern }: PageProps) {
   const dispatch = useDispatch();
   const [answer, setAnswer] = useState<PendingAnswer>();
   useEffect(() => () => void dispatch(cleanGroupOverviewState()), [dispatch]);
@@ -42,7 +41,7 @@ export const GroupsOverviewPage = withTutorChatModal(({ pattern }: PageProps) =>
       <OverviewConfirmationModal answer={answer} />
     </PageMain>
   );
-});
+}
 
 /** Only tabs with content are offered, and a single tab needs no bar. */
 function OverviewTabs({ pattern }: { pattern: string }) {
