@@ -6,7 +6,8 @@ test('recent items load page by page; the server hides one and deletes a draft',
   const menus = page.getByRole('button', { name: 'Options' });
   const rows = page.getByRole('main').getByRole('listitem').filter({ has: menus });
   const menuOf = (title: string) => rows.filter({ hasText: title }).getByRole('button', { name: 'Options' });
-  await page.mouse.wheel(0, 5000);
+  await expect(rows).toHaveCount(10);
+  await rows.last().scrollIntoViewIfNeeded();
   await expect(rows).toHaveCount(13);
 
   await menuOf('Capitals of Europe').click();
@@ -16,7 +17,7 @@ test('recent items load page by page; the server hides one and deletes a draft',
   await page.getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByText('Your draft has been deleted')).toBeVisible();
   await page.reload();
-  await expect(page.getByText('Today')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
   await expect(page.getByText(/Capitals of Europe|Sommerferien/)).toHaveCount(0);
 });
 

@@ -18,12 +18,12 @@ export function LessonSignUpPanel({ lessonId, isPublic }: LessonSignUpPanelProps
   const registered = signedUp && slots.find((slot) => slot.scheduled_lesson_user_id);
   if (isPublic && slots.length === 0) return null;
   return (
-    <aside className="lesson-sign-up">
+    <section className="lesson-sign-up">
       {registered ? (
         <RegisteredTime slot={registered} lessonId={lessonId} />
       ) : (
         <ChooseTime slots={slots} lessonId={lessonId} isPublic={isPublic} />
       )}
-    </aside>
+    </section>
   );
 }
