@@ -49,6 +49,12 @@ const pages = {
     ['groups/2/exercises', /^Learning biology/],
     ['groups/2/members', /^Learning biology/],
   ],
+  lessons: [
+    ['lessons', 'Lessons'],
+    ['lessons/my-lessons', 'Lessons'],
+    ['lessons/3', 'Lesson: Travelling'],
+    ['lesson/attend/201', 'In town'],
+  ],
   quizzes: [
     ['quizzes/4', 'The Romans'],
     ['edit-quiz/4', /^The Romans/],

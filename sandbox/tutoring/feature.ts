@@ -1,6 +1,7 @@
 import type { SandboxApp } from '../server/request.ts';
 import { mountChat } from './chat.ts';
 import { mountLessonRequests } from './lessonRequests.ts';
+import { mountLessonRooms } from './lessonRoom.ts';
 import { mountLessons } from './lessons.ts';
 import { mountSongs } from './songs.ts';
 import { mountSupportChat } from './supportChat.ts';
@@ -9,6 +10,7 @@ import { mountSupportChat } from './supportChat.ts';
 export function mountTutoring(app: SandboxApp) {
   mountLessons(app);
   mountLessonRequests(app);
+  mountLessonRooms(app);
   mountChat(app);
   mountSupportChat(app);
   mountSongs(app);
