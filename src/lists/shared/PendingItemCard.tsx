@@ -59,10 +59,10 @@ export function PendingItemCard({ item }: { item: PendingItem }) {
 
 function BookLink({ id, name, book_grade_display, edition_number }: NonNullable<PendingItem['book']>) {
   const { t } = useTranslation();
-  if (!id) return <span className="book">{name}</span>;
+  if (!id) return <span className="pending-book">{name}</span>;
   const edition = t('general.nth_edition', { number: edition_number });
   return (
-    <CustomLink to={`/books/${id}/${slugify(name)}-${slugify(book_grade_display)}-${edition}`} className="book">
+    <CustomLink to={`/books/${id}/${slugify(name)}-${slugify(book_grade_display)}-${edition}`} className="pending-book">
       {name}
     </CustomLink>
   );
