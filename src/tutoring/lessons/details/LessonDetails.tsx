@@ -53,11 +53,15 @@ export default function LessonDetails({ parameters, isPublic = false }: PageProp
         <LessonSignUpPanel key={id} lessonId={id} isPublic={isPublic} />
         <div className="lesson-main">
           <LessonContentSection lesson={lesson} />
-          {lesson && <LessonTopics lesson={lesson} topics={page.topics} />}
-          <section>
-            <h2>{t('tutoring.lesson_details.faq.title')}</h2>
-            <TutoringFaq faqs={getLessonDetailsFaq(t)} />
-          </section>
+          {lesson && (
+            <>
+              <LessonTopics lesson={lesson} topics={page.topics} />
+              <section>
+                <h2>{t('tutoring.lesson_details.faq.title')}</h2>
+                <TutoringFaq faqs={getLessonDetailsFaq(t)} />
+              </section>
+            </>
+          )}
         </div>
       </div>
       {isPublic && <LanguageSelector className="public" showDisclaimer />}

@@ -2,6 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../../core/user/selectors.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { InfiniteLoad } from '../../../ui/kit/scrolling/InfiniteLoad.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
@@ -26,6 +27,8 @@ export function LessonsOverviewTab({ isPublic }: { isPublic: boolean }) {
   const dispatch = useDispatch();
   const { show_lesson_holiday_banner: isHoliday } = useSelector(selectUser);
   const { data, loading, loadMore, ...search } = useLessonSearch(isPublic);
+  // What lies around the lessons shows in its final place.
+  const whenLoaded = loading ? 'hidden' : undefined;
   const canRequest = !isPublic && !isHoliday;
   const requestLesson = () => dispatch(toggleLessonRequestModal({ open: true }));
   return (
@@ -45,7 +48,7 @@ export function LessonsOverviewTab({ isPublic }: { isPublic: boolean }) {
               color="purple"
               tabIndex={0}
               iconName="add"
-              className={loading ? 'hidden' : undefined}
+              className={whenLoaded}
               title={t('tutoring.lessons_overview.all_lessons.request_lesson_btn')}
               onClick={requestLesson}
             />
@@ -74,13 +77,14 @@ export function LessonsOverviewTab({ isPublic }: { isPublic: boolean }) {
         </SearchFilterSort>
         <LiveLessonBanner
           type="request"
+          className={whenLoaded}
           lessonsOverview
           show={canRequest}
           img={TUTOR_IMAGES[0]}
           onClick={requestLesson}
         />
       </section>
-      <section className="lessons-faq">
+      <section className={joinClasses('lessons-faq', whenLoaded)}>
         <h2>{t('tutoring.lessons_overview.faq.title')}</h2>
         <TutoringFaq faqs={getLessonsOverviewFaq(t)} />
       </section>

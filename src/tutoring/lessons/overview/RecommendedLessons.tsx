@@ -20,8 +20,8 @@ export function RecommendedLessons() {
     if (userId) dispatch(getRecommendedLessons(userId));
   }, [dispatch, userId]);
 
-  const { recommendedLessons: lessons } = useSelector(selectLessonOverview);
-  return lessons ? <Lessons lessons={lessons} /> : <RecommendedSkeleton />;
+  const { recommendedLessons: lessons, myLessons } = useSelector(selectLessonOverview);
+  return lessons && myLessons ? <Lessons lessons={lessons} /> : <RecommendedSkeleton />;
 }
 
 function Lessons({ lessons }: { lessons: readonly LessonSummary[] }) {
