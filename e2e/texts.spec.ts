@@ -1,5 +1,5 @@
 import type { Page } from 'playwright/test';
-import { button, expect, test } from './world.ts';
+import { expect, test } from './world.ts';
 
 /** Lets the texts of the first screens pass, and keeps all others back until the returned function is called. */
 async function holdBackTexts(page: Page) {
@@ -15,9 +15,9 @@ async function holdBackTexts(page: Page) {
 
 test.use({ serviceWorkers: 'block' });
 
+// The last thing that each of them shows.
 for (const [name, path, isLoaded] of [
-  ['sign-in page', 'sign-in', (page: Page) => button(page, 'Log in')],
-  // The last of the lists: they are drawn a few at a time.
+  ['sign-in page', 'sign-in', (page: Page) => page.getByRole('link', { name: 'Polski' })],
   ['home page', 'recent', (page: Page) => page.getByRole('link', { name: 'Outdoors' })],
 ] as const)
   test(`the ${name} has all its texts before the others are there`, async ({ page, sandbox }) => {

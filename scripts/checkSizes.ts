@@ -4,22 +4,22 @@ import type { Manifest } from 'vite';
 import { listBuiltFiles } from './listBuiltFiles.ts';
 
 /* What people load, measured on the production build in dist/, in KiB after gzip. */
-const budgets = { firstScreen: 200, laterScreen: 240, piece: 40, table: 40 };
+const budgets = { firstScreen: 200, laterScreen: 260, piece: 40, table: 40 };
 
 const home = ['src/lists/dashboard/ListsDashboard.tsx', 'src/shell/layout/SidebarMenu.tsx'];
-/** What must be there before a screen shows that was opened by its address. The first two need only the first texts. */
+/** What must be there before a screen shows that was opened by its address. The first two need only the first texts and features. */
 const screens = [
   { name: 'sign-in page', parts: ['src/accounts/signIn/SignIn.tsx'], halves: ['first'], budget: budgets.firstScreen },
   { name: 'home page', parts: home, halves: ['first'], budget: budgets.firstScreen },
   {
     name: 'list page',
-    parts: ['src/lists/details/page/ListDetailsRoutes.tsx', 'src/shell/layout/SidebarMenu.tsx'],
+    parts: ['src/lists/details/page/ListDetailsRoutes.tsx', 'src/shell/layout/SidebarMenu.tsx', 'src/laterFeatures.ts'],
     halves: ['first', 'rest'],
     budget: budgets.laterScreen,
   },
   {
     name: 'practice page',
-    parts: ['src/practice/page/ExerciseDetails.tsx'],
+    parts: ['src/practice/page/ExerciseDetails.tsx', 'src/laterFeatures.ts'],
     halves: ['first', 'rest'],
     budget: budgets.laterScreen,
   },

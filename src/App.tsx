@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 import { useAppTheme } from './core/device/theme.ts';
+import { lazyExtra } from './core/lazy.tsx';
 import { BRAND_NAME } from './core/settings.ts';
 import { selectTheme } from './core/shared/selectors.ts';
-import { overlays } from './overlays.ts';
 import { routes } from './routes.ts';
 import { PushedMessages } from './shell/channel/PushedMessages.tsx';
 import { WithSidebar } from './shell/layout/WithSidebar.tsx';
@@ -16,6 +16,12 @@ import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
 import { ErrorBoundary } from './ui/page/errors/ErrorBoundary.tsx';
 import { HelmetWrapper } from './ui/page/HelmetWrapper.tsx';
 
+/** They open by what any slice says, so they come once all slices are there. */
+const Dialogs = lazyExtra(async () => {
+  const { overlays } = await import('./overlays.ts');
+  return { default: () => <Overlays overlays={overlays} /> };
+});
+
 /** What is mounted for the whole run. */
 export function App() {
   useAppTheme();
@@ -28,7 +34,7 @@ export function App() {
           <OtherTabs />
           <PushedMessages />
           <Toasts />
-          <Overlays overlays={overlays} />
+          <Dialogs />
           <Router routes={routes} layout={WithSidebar} />
           <TutorChat />
         </ErrorBoundary>

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { listTypes, listWatchers } from './core/workerMiddleware.ts';
-import { features } from './store.ts';
+import { laterFeatures } from './laterFeatures.ts';
+import { firstFeatures } from './store.ts';
+
+const features = [...firstFeatures, ...laterFeatures];
 
 test('every action type has one worker, and the actions that fetch it contain that type', async () => {
   const owned = features.flatMap(({ firstWorkers = [] }) => firstWorkers.map(({ type }) => type));

@@ -24,7 +24,7 @@ export function lazy<P extends object>(load: LoadComponent<P>, waiting: ReactNod
   const source: Source<P> = { load };
   return Object.assign((props: P) => <Piece source={source} waiting={waiting} properties={props} />, {
     // A failure shows when the component is rendered, which tries again.
-    preload: () => void fetchWithTexts(load).catch(() => {}),
+    preload: () => void fetchWithRest(load).catch(() => {}),
   });
 }
 
@@ -79,7 +79,7 @@ export function useExtra<P>(load: LoadComponent<P>, isWanted: boolean, isAhead =
     if (Component || !(isWanted || isAhead)) return;
     const leaving = new AbortController();
     const fetchIt = () =>
-      (isWanted ? fetchPart(load) : fetchWithTexts(load)).then((piece) => setComponent(() => piece.default));
+      (isWanted ? fetchPart(load) : fetchWithRest(load)).then((piece) => setComponent(() => piece.default));
     fetchIt().catch((failure) => {
       // Only a toast: somebody may be practising offline on the page below.
       if (isWanted) dispatch(handleError(failure, 'notification'));
@@ -100,13 +100,17 @@ export function useExtra<P>(load: LoadComponent<P>, isWanted: boolean, isAhead =
 export const ofFirstScreen = <T,>(load: () => Promise<T>): Load<T> =>
   Object.assign(load, { isOfFirstScreen: true as const });
 
-/** Loads what may show texts: a page, a dialog, or workers with their toasts. */
-export const fetchPart = <T,>(load: Load<T>) => fetchPiece(() => fetchWithTexts(load));
+/** Loads what may show texts or read any slice: a page, a dialog, or workers with their toasts. */
+export const fetchPart = <T,>(load: Load<T>) => fetchPiece(() => fetchWithRest(load));
 
-async function fetchWithTexts<T>(load: Load<T>) {
-  const [piece] = await Promise.all([load(), load.isOfFirstScreen || fetchAllTexts()]);
+async function fetchWithRest<T>(load: Load<T>) {
+  const [piece] = await Promise.all([load(), ...(load.isOfFirstScreen ? [] : rest.map((fetchIt) => fetchIt()))]);
   return piece;
 }
+
+/** What the first screens do without, and every other piece needs. */
+const rest: (() => Promise<unknown>)[] = [fetchAllTexts];
+export const waitFor = (fetchIt: () => Promise<unknown>) => void rest.push(fetchIt);
 
 /** Loads a part of the application. After two failures it reloads the page, but only once for each release. */
 export async function fetchPiece<T>(load: () => Promise<T>): Promise<T> {

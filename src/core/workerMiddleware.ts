@@ -26,24 +26,34 @@ export interface LateWorkers {
 }
 type Handle = (action: UnknownAction) => void;
 
-/** Runs the workers, after the reducers have seen the action: those given from the start, the others once loaded. */
-export function createWorkerMiddleware(watchers: Watcher[], lateWorkers: LateWorkers[] = []): Middleware {
+/** Runs the workers, after the reducers have seen the action: the first ones from the start, the others once loaded. */
+export function createWorkerMiddleware(watchers: Watcher[], lateWorkers: LateWorkers[] = []) {
   const owned = new Set<string>();
-  const start = (added: Watcher[], api: MiddlewareAPI) => {
+  const handles: Handle[] = [];
+  let api: MiddlewareAPI;
+  const start = (added: Watcher[]) => {
     for (const { type } of added) {
       if (owned.has(type)) throw new Error(`The action type ${type} has two workers`);
       owned.add(type);
     }
     return startWorkers(added, api);
   };
-  return (api) => {
-    const handles = [start(watchers, api), ...lateWorkers.map((late) => startWhenNeeded(late, start, api))];
+  /** These workers answer what has happened, too. */
+  const add = (added: Watcher[], late: LateWorkers[], past: UnknownAction[] = []) => {
+    const latecomers = [start(added), ...late.map((workers) => startWhenNeeded(workers, start, api))];
+    handles.push(...latecomers);
+    for (const action of past) for (const handle of latecomers) handle(action);
+  };
+  const middleware: Middleware = (given) => {
+    api = given;
+    add(watchers, lateWorkers);
     return (next) => (action) => {
       const result = next(action);
       for (const handle of handles) handle(action as UnknownAction);
       return result;
     };
   };
+  return Object.assign(middleware, { add });
 }
 
 /**
@@ -53,7 +63,7 @@ export function createWorkerMiddleware(watchers: Watcher[], lateWorkers: LateWor
  */
 function startWhenNeeded(
   { actions, load }: LateWorkers,
-  start: (watchers: Watcher[], api: MiddlewareAPI) => Handle,
+  start: (watchers: Watcher[]) => Handle,
   api: MiddlewareAPI,
 ): Handle {
   const types = listTypes(actions);
@@ -65,7 +75,7 @@ function startWhenNeeded(
     if (handle || isLoading) return;
     isLoading = true;
     try {
-      handle = start(listWatchers(await fetchPart(load)), api);
+      handle = start(listWatchers(await fetchPart(load)));
       for (const action of waiting) handle(action);
       waiting = [];
     } catch (failure) {
