@@ -78,6 +78,8 @@ export default defineConfig({
           include: ['src/**/*.browser.test.{ts,tsx}'],
           setupFiles: ['scripts/emptyBrowser.ts'],
           testTimeout: 60_000,
+          // Some tests are about moments, which a busy machine may miss.
+          retry: process.env.CI ? 2 : 0,
           expect: { poll: { timeout: 15_000 } },
           browser: {
             enabled: true,

@@ -1,6 +1,7 @@
-import { store } from '../../src/store.ts';
+import { completeStore, store } from '../../src/store.ts';
 import { reportTime } from '../reportTime.ts';
 
+await completeStore();
 const times = Array.from({ length: 20_000 }, () => {
   const started = performance.now();
   store.dispatch({ type: 'NOBODY_ANSWERS' });

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clearUserData } from '../../core/session/session.ts';
-import { store } from '../../store.ts';
+import { completeStore, store } from '../../store.ts';
 import { downgradeTeacher, downgradeTeacherError } from './actions.ts';
+
+await completeStore();
 
 let polls = 0;
 beforeEach(() => {

@@ -3,10 +3,12 @@ import type { LoggedRequest } from '../../../sandbox/server/world.ts';
 import { COOKIE_KEYS, removeCookie } from '../../core/session/cookies.ts';
 import { clearUserData } from '../../core/session/session.ts';
 import { setAccessToken } from '../../core/session/tokens.ts';
-import { store } from '../../store.ts';
+import { completeStore, store } from '../../store.ts';
 import { aiTutorAnalytics, setAiChatModal } from '../actions.ts';
 import { aiConversation, aiTutorInit, getAiChatHistory } from './actions.ts';
 import { selectAiChat } from './reducer.ts';
+
+await completeStore();
 
 const set = (name: string, body: object = {}, method = 'POST') =>
   fetch(`/sandbox/${name}`, { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) });
