@@ -1,4 +1,6 @@
+import { join, relative } from 'node:path';
 import { expect, test } from 'vitest';
+import { listFirstFiles } from '../scripts/cutTexts.ts';
 import { listTypes, listWatchers } from './core/workerMiddleware.ts';
 import { laterFeatures } from './laterFeatures.ts';
 import { firstFeatures } from './store.ts';
@@ -13,4 +15,12 @@ test('every action type has one worker, and the actions that fetch it contain th
     owned.push(...types);
   }
   expect(owned.filter((type, index) => owned.indexOf(type) !== index)).toEqual([]);
+});
+
+test('the first screens read no slice of the later features, and dispatch their actions only', () => {
+  const folder = import.meta.dirname;
+  const files = listFirstFiles(join(folder, 'main.tsx')).map((file) => relative(folder, file));
+  const later = files.filter((file) => /^(practice|content|quizzes|groups|live|tutoring)\//.test(file));
+  // A pushed explanation is for the exercise on the screen, if there is one.
+  expect(later.filter((file) => !file.endsWith('/actions.ts'))).toEqual(['content/questions/selectors.ts']);
 });

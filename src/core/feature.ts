@@ -15,7 +15,7 @@ import type { Watcher } from './workers.ts';
 
 /** What a folder of `src/` adds to the store. Each concern of a feature adds a slice and a line for its workers. */
 export interface Feature {
-  /** In the store from the start, so that any screen may read any state. */
+  /** In the store before any page shows that may read them; those of `firstFeatures` from the start. */
   slices: Record<string, Reducer>;
   /**
    * Fetched with the first of their actions: `{ actions, load: () => import('./details/workers.ts') }`, after
