@@ -10,13 +10,13 @@ import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
 import { OtherTabs } from './shell/start/OtherTabs.tsx';
 import { Toasts } from './shell/toasts/Toasts.tsx';
-import { TutorChat } from './tutoring/shared/TutorChat.tsx';
 import { KitTexts } from './ui/KitTexts.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
 import { ErrorBoundary } from './ui/page/errors/ErrorBoundary.tsx';
 import { HelmetWrapper } from './ui/page/HelmetWrapper.tsx';
 
-/** They open by what any slice says, so they come once all slices are there. */
+/* These open by what any slice says, so they come once all slices are there. */
+const TutorChat = lazyExtra(() => import('./tutoring/shared/TutorChat.tsx'));
 const Dialogs = lazyExtra(async () => {
   const { overlays } = await import('./overlays.ts');
   return { default: () => <Overlays overlays={overlays} /> };

@@ -9,7 +9,7 @@ const load = () => import('../chat/TutorChatLanding.tsx');
 const pageFirstMs = 1000;
 
 /** The AI tutor's chat, in a browser. Its code comes after the page, or when somebody opens the chat. */
-export function TutorChat() {
+export default function TutorChat() {
   const { open, visible } = useSelector(selectAiChat);
   const [isPageThere, setIsPageThere] = useState(false);
   useEffect(() => {
