@@ -6,7 +6,7 @@ import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { useIsLoggedIn } from '../../core/user/useIsLoggedIn.ts';
 import { setAiChatModal } from '../actions.ts';
-import { selectAiChat, type WithAiChat } from '../chat/reducer.ts';
+import { selectIsChatBlocked } from '../selectors.ts';
 
 /** A page on which signed-in users can chat with the AI tutor. `pageSource` is its name in what the servers are told. */
 export const withTutorChatModal = <P extends object>(Page: ComponentType<P>, pageSource?: PageSource) =>
@@ -22,7 +22,7 @@ function useTutorChat(pageSource: PageSource | undefined) {
   }, [dispatch, pageSource]);
 
   const isUserKnown = useSelector((state: WithUser) => selectUser(state).id !== undefined);
-  const isBlocked = useSelector((state: WithAiChat) => selectAiChat(state).blocked);
+  const isBlocked = useSelector(selectIsChatBlocked);
   const hasChat = useIsLoggedIn() && isUserKnown && !isBlocked;
   useEffect(() => {
     if (!hasChat) return;
