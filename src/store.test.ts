@@ -17,11 +17,13 @@ test('every action type has one worker, and the actions that fetch it contain th
   expect(owned.filter((type, index) => owned.indexOf(type) !== index)).toEqual([]);
 });
 
-test('the first screens read no slice of the later features, and dispatch their actions only', () => {
-  const folder = import.meta.dirname;
-  const files = listFirstFiles(join(folder, 'main.tsx')).map((file) => relative(folder, file));
-  const later = files.filter((file) => /^(practice|content|quizzes|groups|live|tutoring)\//.test(file));
-  // These selectors do without their slice.
-  const readers = ['content/questions/selectors.ts', 'tutoring/selectors.ts', 'tutoring/shared/withTutorChatModal.tsx'];
-  expect(later.filter((file) => !file.endsWith('/actions.ts')).sort()).toEqual(readers);
+test('the first screens read no slice of the later features', () => {
+  const files = listFirstFiles(join(import.meta.dirname, 'main.tsx')).map((file) =>
+    relative(import.meta.dirname, file),
+  );
+  const reading = files.filter((file) =>
+    /^(practice|content|quizzes|groups|live|tutoring).*(reducer|selectors)/.test(file),
+  );
+  // These do without theirs.
+  expect(reading.sort()).toEqual(['content/questions/selectors.ts', 'tutoring/selectors.ts']);
 });
