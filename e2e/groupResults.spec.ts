@@ -43,8 +43,11 @@ test('the period of a student’s results holds for the page and for the next st
   await expect(dialog.getByRole('button', { name: 'Last year', exact: true })).toBeVisible();
   await dialog.getByRole('button', { name: 'Next', exact: true }).click();
   await expect(dialog.getByRole('button', { name: 'Last year', exact: true })).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(dialog).toBeHidden();
+  // While the menu fades away, nothing closes the dialog below it.
+  await expect(async () => {
+    await page.keyboard.press('Escape');
+    await expect(dialog).toBeHidden({ timeout: 1000 });
+  }).toPass();
   await expect(page.getByRole('main').getByRole('button', { name: 'Last year', exact: true })).toBeVisible();
   expect((await sandbox.requests('groups/1/users')).map(({ query }) => query)).toEqual(['?range=week', '?range=year']);
 });

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { lazy } from '../../core/lazy.tsx';
 import type { TextKey } from '../../core/translation/keys.ts';
+import { ResultsPerExercise, ResultsPerMember } from '../results/tabs.tsx';
 import { GroupListsTab } from './exercises/GroupListsTab.tsx';
 import { MembersTab } from './members/MembersTab.tsx';
 import type { GroupAction } from './roles.ts';
@@ -25,14 +25,14 @@ export const groupTabs: readonly GroupTab[] = [
     index: 2,
     title: 'group_details.tabs.results',
     path: 'results/per-exercises',
-    Tab: lazy(() => import('../results/items/GroupResultsPerExercise.tsx')),
+    Tab: ResultsPerExercise,
     right: 'seeResults',
   },
   {
     index: 2,
     title: 'group_details.tabs.results',
     path: 'results/per-members',
-    Tab: lazy(() => import('../results/people/GroupResultsPerMember.tsx')),
+    Tab: ResultsPerMember,
     right: 'seeResults',
   },
 ];

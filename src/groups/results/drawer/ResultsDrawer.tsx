@@ -37,6 +37,8 @@ export function ResultsDrawer({ handleFilterRange }: ResultsDrawerProps) {
   };
   useArrowKeys(open && !isMenuOpen, step);
   useStillPage(open);
+  // Back leaves the page with the drawer open.
+  useEffect(() => () => void dispatch(clearResultsModalData()), [dispatch]);
 
   const reportMenu = (isClosed: boolean) => {
     if (isClosed) menuClosedAt.current = Date.now();

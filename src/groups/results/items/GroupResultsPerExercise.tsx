@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { FilteredItemsSkeleton } from '../../../lists/shared/FilteredItemsSkeleton.tsx';
@@ -51,18 +51,18 @@ function Items({ items, groupId }: { items: GroupItem[]; groupId: string }) {
   const { text, order } = useDeferredValue(view);
   const shown = useMemo(() => orderItems(filterItems(named, text), order), [named, text, order]);
   const rows = useGradualRows(shown);
-  const open = useCallback(
-    (record: ResultRecord) =>
-      dispatch(
-        setResultsModal({
-          open: true,
-          list: shown,
-          currentItem: record,
-          componentData: { type: 'listCardResult', groupId },
-        }),
-      ),
-    [dispatch, shown, groupId],
+  const openRecord = useEffectEvent((currentItem: ResultRecord) =>
+    dispatch(
+      setResultsModal({
+        open: true,
+        list: shown,
+        currentItem,
+        componentData: { type: 'listCardResult', groupId },
+      }),
+    ),
   );
+  // The same function each time: a new one draws all cards again.
+  const open = useCallback((record: ResultRecord) => openRecord(record), []);
   if (!items.length)
     return (
       <EmptyState

@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
@@ -64,18 +64,18 @@ function Members({ members, groupId, period }: MembersProps) {
     return groupMembersByStatus(found, order).is_group_member_but_not_owner ?? [];
   }, [members, text, order]);
   const rows = useGradualRows(shown);
-  const open = useCallback(
-    (record: ResultRecord) =>
-      dispatch(
-        setResultsModal({
-          open: true,
-          list: shown,
-          currentItem: record,
-          componentData: { type: 'memberCardActivity', groupId, filterRange: period },
-        }),
-      ),
-    [dispatch, shown, groupId, period],
+  const openRecord = useEffectEvent((currentItem: ResultRecord) =>
+    dispatch(
+      setResultsModal({
+        open: true,
+        list: shown,
+        currentItem,
+        componentData: { type: 'memberCardActivity', groupId, filterRange: period },
+      }),
+    ),
   );
+  // The same function each time: a new one draws all cards again.
+  const open = useCallback((record: ResultRecord) => openRecord(record), []);
   const orders: { title: string; key: MemberOrder }[] = (
     ['first_name', 'last_name', 'last_added', 'last_practised'] as const
   ).map((key) => ({ key, title: t(`group_details.activity_order_options.${key}`) }));
