@@ -3,7 +3,7 @@ import { startTransition, useEffect, useState } from 'react';
 /** Enough rows to fill a window. */
 const firstRows = 30;
 /** Few enough to render without delaying a press, even on slow devices. */
-const nextRows = 50;
+const nextRows = 25;
 
 /**
  * A long list first renders the rows that are visible; the others follow without blocking the user. `rowsAbove` is the
