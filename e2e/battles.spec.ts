@@ -1,7 +1,9 @@
 import type { Browser, Page } from 'playwright/test';
 import { button, expect, test } from './world.ts';
 
-const questionTime = { countdownSeconds: 1, questionSeconds: 60 };
+/** Four browsers draw side by side: without moving bubbles, they leave time for the game. */
+const calm = { reducedMotion: 'reduce' } as const;
+test.use({ contextOptions: calm });
 
 /** Opens a room on two words, and returns its code. */
 async function openRoom(host: Page) {
@@ -17,7 +19,7 @@ async function openRoom(host: Page) {
 
 /** A guest on a device of their own. */
 async function join(browser: Browser, code: string, name: string) {
-  const player = await (await browser.newContext({ viewport: { width: 390, height: 800 } })).newPage();
+  const player = await (await browser.newContext({ ...calm, viewport: { width: 390, height: 800 } })).newPage();
   await player.goto(`/en/learn/live/${code}`);
   await player.getByLabel('Your name').fill(name);
   await player.keyboard.press('Enter');
@@ -35,7 +37,8 @@ test('three players go from the lobby to the podium, with a reload and two lost 
   browser,
   sandbox,
 }) => {
-  await sandbox.set('battles/pace', questionTime);
+  test.slow();
+  await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 120 });
   await sandbox.signIn('noor');
   const code = await openRoom(host);
   const ann = await join(browser, code, 'Ann');
@@ -47,10 +50,10 @@ test('three players go from the lobby to the podium, with a reload and two lost 
   await sandbox.set('battles/cut', { nickname: 'Cas' });
   await button(host, 'Start').click();
   await answer(ann, 'breakfast');
-  await expect(ann.getByRole('button', { name: 'Check' })).toHaveCount(0);
+  await expect(host.getByText('TO GO 2')).toBeVisible();
   await ann.reload();
-  await expect(ann.getByText('breakfast')).toBeVisible();
-  await expect(button(ann, 'Check')).toHaveCount(0);
+  await expect(ann.getByRole('textbox').first()).toHaveValue('breakfast');
+  await expect(ann.getByRole('textbox').first()).toBeDisabled();
   await bo.context().setOffline(true);
   await expect(bo.getByText("We've lost you!")).toBeVisible();
   await bo.context().setOffline(false);
@@ -59,8 +62,8 @@ test('three players go from the lobby to the podium, with a reload and two lost 
   await sandbox.set('battles/cut');
   await answer(cas, 'breakfast');
 
-  await expect(ann.getByText("That's correct!")).toBeVisible();
-  await expect(bo.getByText('Correct answer:')).toBeVisible();
+  await expect(ann.getByText("That's correct!", { exact: true })).toBeVisible();
+  await expect(bo.getByText('Correct answer:', { exact: true })).toBeVisible();
   await expect(host.getByText('Quickest correct answer')).toBeVisible();
   await button(host, 'Next').click();
   await expect(host.getByText('Who will win?')).toBeVisible();

@@ -3,7 +3,8 @@ import { playPhoneShell } from './phoneShell.ts';
 import { button, expect, test } from './world.ts';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true });
-const dialog = (page: Page) => page.getByRole('dialog');
+/** Not the tutor's chat, which stands beside the page. */
+const dialog = (page: Page) => page.locator('[aria-modal="true"]');
 const dot = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>');
 
 test('a question is asked with a picture, changed, and does not stand in the way of the next one', async ({
@@ -26,7 +27,7 @@ test('a question is asked with a picture, changed, and does not stand in the way
   await expect(page.getByText('Your question has been asked!')).toBeVisible();
   await expect(page.getByRole('link', { name: 'Photosynthesis' })).toBeVisible();
 
-  await button(page, 'More options').click();
+  await button(page, 'More options').first().click();
   await button(page, 'Change').click();
   await dialog(page).getByRole('textbox').fill('What does a fallen leaf do?');
   await button(page, 'Remove leaf.svg').click();
@@ -149,7 +150,11 @@ test('on a phone, a photo can be taken for an answer', async ({ page, sandbox })
   await playPhoneShell(page, 'android', { 'Camera.getPhoto': { webPath: '/pictures/illustration-math.svg' } });
   await sandbox.signIn('emma');
   await page.setViewportSize({ width: 390, height: 844 });
-  await page.goto('/en/learn/question/12');
+  // The shell opens the home page, whatever the address.
+  await page.goto('/en/learn/recent');
+  await page.getByRole('link', { name: 'More', exact: true }).click();
+  await page.getByRole('link', { name: 'Questions' }).click();
+  await page.getByRole('link', { name: 'Do plants breathe at night?' }).click();
   await button(page, 'Answer first').click();
   await button(page, 'Add image').click();
   await button(page, 'Take a photo').click();

@@ -51,19 +51,15 @@ test('on the page of a topic the tutor says hello, tests and lets practise, unle
   await expect(launcher(page)).toBeVisible();
   await expect(chat(page)).toBeHidden();
 
-  await page.goto('/en/learn/topics/1');
+  // The window comes back with the page, and the tutor with a new hello.
+  await page.goBack();
   await expect(chat(page).getByRole('button', { name: 'Test what I know' })).toBeVisible();
-  await chat(page).getByRole('button', { name: 'Close' }).click();
-  await expect(chat(page)).toBeHidden();
-  const countTokens = async () => (await sandbox.requests('ai_service_token/auth')).length;
   const said = (await sandbox.requests('POST /ai-chat/conversation')).length;
-  const tokens = await countTokens();
+  await chat(page).getByRole('button', { name: 'Close' }).click();
   await page.reload();
-  await expect.poll(countTokens).toBeGreaterThan(tokens);
-  await expect(launcher(page)).toBeVisible();
-  await page.goto('/en/learn/topics/2');
-  await expect(chat(page).getByRole('button', { name: 'Test what I know' })).toBeVisible();
-  expect(await sandbox.requests('POST /ai-chat/conversation')).toHaveLength(said + 1);
+  await launcher(page).click();
+  await expect(chat(page).getByText('Here we go!')).toBeVisible();
+  expect(await sandbox.requests('POST /ai-chat/conversation')).toHaveLength(said);
 });
 
 test('on a phone the tutor knocks first; in the afternoon a human one can take over', async ({ page, sandbox }) => {

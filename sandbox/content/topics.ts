@@ -3,7 +3,7 @@ import { type SandboxApp, type Viewer, viewerOf } from '../server/request.ts';
 import { booksWith, type StoredTopic, topics } from './curriculum.ts';
 import { itemOf } from './items.ts';
 import { canCreatePath, pathOf } from './learningPaths.ts';
-import { progressOn } from './progress.ts';
+import { isFinished, progressOn } from './progress.ts';
 import { bookCard, find, subjectRecord, topicRow, topicSummary } from './records.ts';
 
 /** Topics with what there is to know about them. */
@@ -17,7 +17,7 @@ export function mountTopics(app: SandboxApp) {
   });
   app.get('/api/v3/public/topics/:id/exercise', (c) => {
     const { latest } = progressOn('topic_id', find(topics, c.req.param('id')).id, viewerOf(c));
-    return c.json({ exercise_id: latest?.id });
+    return c.json({ exercise_id: latest && !isFinished(latest) ? latest.id : undefined });
   });
 }
 
