@@ -91,7 +91,7 @@ function BookChapterRow({ chapter, onMissingChapter }: { chapter: BookChapter; o
     <>
       <span className="chapter-number">{title_number || '—'}</span>
       <span className="chapter-name">{getChapterName(title, title_number)}</span>
-      {isDraft && <Label title={t('subject_book_details.disable_chapter_label')} className="hide-xs" />}
+      {isDraft && <Label title={t('subject_book_details.disable_chapter_label')} color="grey" className="hide-xs" />}
       <Icon name="chevron-right" />
     </>
   );
