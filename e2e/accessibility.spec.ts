@@ -37,6 +37,15 @@ const pages = {
     ['chapters/5/at-the-table/test', '5 · At the table'],
     ['exams/full/3', /^Geography vwo/],
   ],
+  books: [
+    ['books/1', /^Word by Word 2/],
+    ['books/2', /^Word by Word 2/],
+    ['subject/1/english/select-book', 'Choose your English book'],
+  ],
+  'the search': [
+    ['search?search_terms=english', 'Search'],
+    ['search/books?search_terms=english', 'Find books'],
+  ],
   subjects: [
     ['subjects', 'Subjects'],
     ['subjects/1/english', 'English'],

@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux';
 import { goBack } from '../../core/addresses/navigation.ts';
 import { navigateToBook } from '../../core/addresses/openPages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -9,7 +8,7 @@ import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { Breadcrumbs } from '../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import { MyBooksControl } from './MyBooksControl.tsx';
-import { type LoadedBook, selectBookDetails } from './reducer.ts';
+import type { LoadedBook } from './reducer.ts';
 
 interface BookHeaderProps {
   book?: LoadedBook;
@@ -19,11 +18,10 @@ interface BookHeaderProps {
 
 /** The top of a book's page: which one it is, the ways to its siblings, and whether it is among the user's books. */
 export function BookHeader({ book, isPublic, setIsOpenRegisterModal }: BookHeaderProps) {
-  const { loading } = useSelector(selectBookDetails);
   const breadcrumbs = book?.breadcrumbs;
   return (
     <header className="book-header">
-      <Breadcrumbs breadcrumbs={breadcrumbs} loading={loading} isPublic={isPublic} className="hide-xs" />
+      <Breadcrumbs breadcrumbs={breadcrumbs} loading={!book} isPublic={isPublic} className="hide-xs" />
       <div className="hide-s hide-m hide-l">
         <Button
           type="icon-link"

@@ -33,6 +33,7 @@ export function TopicsOfSubject({ subject: { id, name }, isOfNextBook }: TopicsO
       color="white"
       className="topics-banner"
       image={practicePerTopicIcon}
+      imageDimensions={{ height: 120 }}
       title={t('book_details.action_banner.title', { subjectName: name })}
       label={t('general.new')}
       labelColor="blue"

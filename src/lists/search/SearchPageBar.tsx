@@ -22,7 +22,7 @@ const menuSearchWidth = 1024;
 /** What stands above the results: on narrow screens the search field, and the choice of the user's country. */
 export function SearchPageBar({ text, isCountryOnly, ...props }: SearchPageBarProps) {
   const { t } = useTranslation();
-  const country = useSelector(selectUser).country?.name;
+  const { id: userId, country } = useSelector(selectUser);
   return (
     <>
       {useIsNarrowerThan(menuSearchWidth) && (
@@ -38,10 +38,12 @@ export function SearchPageBar({ text, isCountryOnly, ...props }: SearchPageBarPr
           />
         </StickyBar>
       )}
-      {text && country && (
+      {/* The results do not move when the user's record arrives. */}
+      {text && !userId && <div className="search-country" />}
+      {text && country?.name && (
         <Switch
           className="search-country"
-          title={t('search.toggle_title', { country })}
+          title={t('search.toggle_title', { country: country.name })}
           checked={isCountryOnly}
           onChange={props.onCountryChange}
         />
