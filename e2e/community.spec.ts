@@ -59,7 +59,7 @@ test('an answer is given, changed, liked and reported; a like that cannot be sav
   await expect(page.getByText("You've earned 10 points!")).toBeVisible();
   await expect(page.getByRole('heading', { name: '3 answers' })).toBeVisible();
 
-  const answer = (text: string) => page.locator('.answer-card', { hasText: text });
+  const answer = (text: string) => page.locator('.community-answer', { hasText: text });
   await answer('Since it is over.').getByRole('button', { name: 'More options' }).click();
   await button(page, 'Change').click();
   await expect(dialog(page).getByRole('textbox')).toHaveValue('Since it is over.');
@@ -123,7 +123,7 @@ test('a search stands in the address: it survives a reload, a visit to a questio
   await page.goBack();
   await expect(cards).toHaveCount(2);
   await page.getByRole('link', { name: 'My answers' }).click();
-  await expect(page.locator('.answer-card')).toHaveCount(2);
+  await expect(page.locator('.community-answer')).toHaveCount(2);
 });
 
 test('visitors are invited to answer, and a question that is gone says so', async ({ page }) => {

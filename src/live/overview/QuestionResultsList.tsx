@@ -19,7 +19,7 @@ export function QuestionResultsList({ room }: { room: LiveBattleRoom }) {
   const isQuiz = isQuizBattle(room);
   if (answerResultsLoading) return <SkeletonList count={5} className="question-result-skeleton" />;
   return (
-    <ol className="question-results">
+    <ol className="overview-questions">
       {answerResults.map((result, index) => (
         <li key={result.id}>
           <Accordion

@@ -41,7 +41,7 @@ const PlayerCard = memo(
       'aria-label': `${removeTitle}: ${nickname}`,
     };
     return (
-      <li className="player-card">
+      <li className="lobby-player">
         <Avatar
           size="middle"
           image={profile_image?.image_url}

@@ -36,7 +36,7 @@ export function QuestionSection({ question, ...view }: QuestionSectionProps) {
   const { isPublic } = view;
   const { title, body, topic, user, subject } = question ?? {};
   return (
-    <section className="question-section">
+    <section className="community-question">
       <Breadcrumbs breadcrumbs={question?.breadcrumbs} loading={!question} isPublic={isPublic} />
       <article>
         <div className="question-section-header">

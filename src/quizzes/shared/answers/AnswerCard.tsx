@@ -39,7 +39,7 @@ export const AnswerCard = memo(function AnswerCard(props: AnswerCardProps) {
   const { body, user, correct, qna_question: question, from_tutor } = answer;
   const { t } = useTranslation();
   return (
-    <article className={joinClasses('answer-card', withQuestion && 'with-question')}>
+    <article className={joinClasses('community-answer', withQuestion && 'with-question')}>
       {withQuestion && question && (
         <CustomLink to={getQuestionPath(question.id, truncateText(question.contents))} className="hidden-link">
           <span className="visually-hidden">{truncateText(question.contents)}</span>

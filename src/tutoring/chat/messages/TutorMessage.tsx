@@ -46,7 +46,7 @@ export const TutorMessage = ({ message, isCreatingPractice, onAction }: Props) =
 
 /** Each line by itself, so that a long reply draws only its last one anew. Only markup can reach over several lines. */
 const TutorText = ({ text }: { text: string }) => (
-  <div className="text">
+  <div className="text tutor-text">
     {(text.includes('<') ? [text] : text.split('\n')).map((line, index) => {
       const key = `${index}`;
       return <TutorLine key={key} text={line} />;
