@@ -1,4 +1,5 @@
 import { loadScript } from '../../../core/requests/loadScript.ts';
+import { IS_SANDBOX } from '../../../core/settings.ts';
 
 /* The rooms of the service for video meetings, as far as they are used. Its element loads with the first room. */
 
@@ -34,7 +35,7 @@ export async function openRoom(
   report: (event: RoomEvent) => void,
   leaving: AbortSignal,
 ) {
-  await loadScript('/sandbox/video-room.js');
+  await (IS_SANDBOX ? loadScript('/sandbox/video-room.js') : import('@whereby.com/browser-sdk/embed'));
   if (leaving.aborted) return;
   const room = document.createElement('whereby-embed');
   room.className = 'video-tool';
