@@ -13,13 +13,15 @@ import type { LiveBattleResults } from '../records.ts';
 import { navigateToBattleSource } from '../room/battleSource.ts';
 import { selectBattleRoom } from '../room/selectors.ts';
 import { InterimScoreList } from './InterimScoreList.tsx';
+import { isOwnScreen } from './ownScreen.ts';
 import { ParticipantPosition } from './ParticipantPosition.tsx';
 import './scores.css';
 
 const podiumSize = 3;
 
 /** The podium, with confetti for the host and for those who stand on it. */
-export default function FinalScoresScreen({ incomingData: { result, results, with_results } }: ScreenProps) {
+export default function FinalScoresScreen({ incomingData }: ScreenProps) {
+  const { result, results, with_results } = incomingData;
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const room = useSelector(selectBattleRoom);
@@ -28,6 +30,7 @@ export default function FinalScoresScreen({ incomingData: { result, results, wit
   const [confettiShow, setConfettiShow] = useState(false);
   useEffect(() => setConfettiShow(isWinner), [isWinner]);
   const placeTitle = t('live_battle.final_result.participant_title');
+  const withResults = isOwnScreen(room, incomingData);
   return (
     <PageMain className="page-wrap live-page with-footer content-center">
       <Confetti confettiShow={confettiShow} setConfettiShow={setConfettiShow} />
@@ -56,9 +59,9 @@ export default function FinalScoresScreen({ incomingData: { result, results, wit
         isHost
         btnTitle={t('live_battle.btn_go_to_answers')}
         onClick={() => room && navigate(`/live/${room.code}/answers-overview`)}
-        withResults={with_results}
+        withResults={withResults}
         badge={
-          with_results && result
+          withResults && result
             ? {
                 message: `${placeTitle} ${result.position}!`,
                 points: t('live_battle.interim_score.score', { count: result.points }),

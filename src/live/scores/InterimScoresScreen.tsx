@@ -7,17 +7,27 @@ import { LiveHeader } from '../page/frame/LiveHeader.tsx';
 import type { ScreenProps } from '../page/screenProps.ts';
 import { selectLiveBattle } from '../room/selectors.ts';
 import { InterimScoreList } from './InterimScoreList.tsx';
+import { isOwnScreen } from './ownScreen.ts';
 import { ParticipantPosition } from './ParticipantPosition.tsx';
 import './scores.css';
 
 /** Who leads so far. Players who look at the host's screen see only their own place on their device. */
-export default function InterimScoresScreen({ incomingData: { result, results, with_results } }: ScreenProps) {
+export default function InterimScoresScreen({ incomingData }: ScreenProps) {
+  const { result, results, with_results } = incomingData;
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { battleRoomData: room, loadingNextQuestion } = useSelector(selectLiveBattle);
   const isHost = Boolean(room?.host);
   const seesAll = isHost || with_results;
   const placeTitle = t('live_battle.interim_score.participant_title');
+  const withResults = isOwnScreen(room, incomingData);
+  const ownBadge =
+    withResults && result
+      ? {
+          message: `${placeTitle} ${result.position}`,
+          points: t('live_battle.interim_score.score', { count: result.points }),
+        }
+      : undefined;
   return (
     <PageMain className="page-wrap live-page with-footer content-center">
       <LiveHeader type={isHost ? 'host' : 'user'} battleInProgress />
@@ -39,15 +49,8 @@ export default function InterimScoresScreen({ incomingData: { result, results, w
           btnTitle={t('live_battle.footer.next_btn')}
           loading={loadingNextQuestion}
           onClick={() => room && dispatch(goToNextScreen(room.code))}
-          withResults={with_results}
-          badge={
-            with_results && result
-              ? {
-                  message: `${placeTitle} ${result.position}`,
-                  points: t('live_battle.interim_score.score', { count: result.points }),
-                }
-              : results?.footer
-          }
+          withResults={withResults}
+          badge={(with_results ? undefined : results?.footer) ?? ownBadge}
         />
       )}
     </PageMain>

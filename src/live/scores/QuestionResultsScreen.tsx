@@ -14,6 +14,7 @@ import { findQuestionPosition } from '../room/battleQuestions.ts';
 import { selectLiveBattle } from '../room/selectors.ts';
 import { DisplayQuestionModal } from './DisplayQuestionModal.tsx';
 import { LiveProgressBar } from './LiveProgressBar.tsx';
+import { isOwnScreen } from './ownScreen.ts';
 import { PlayerCard } from './PlayerCard.tsx';
 import './playerCards.css';
 import './scores.css';
@@ -28,6 +29,7 @@ export default function QuestionResultsScreen(props: ResultsScreenProps) {
   const [isQuestionOpen, setIsQuestionOpen] = useState(false);
   const ownBadge = useOwnBadge();
   const isHost = Boolean(room?.host);
+  const withResults = isOwnScreen(room, incomingData);
   const { question } = findQuestionPosition(true, questionId, room?.exercise?.questions);
   const goOn = () => {
     if (!room) return;
@@ -61,8 +63,8 @@ export default function QuestionResultsScreen(props: ResultsScreenProps) {
           loading={loadingNextQuestion}
           onClick={goOn}
           viewQuestion={with_results ? undefined : () => setIsQuestionOpen(true)}
-          withResults={with_results}
-          badge={skippedQuestion ? undefined : (results?.footer ?? (with_results ? ownBadge : undefined))}
+          withResults={withResults}
+          badge={skippedQuestion ? undefined : (results?.footer ?? (withResults ? ownBadge : undefined))}
         />
       )}
       <DisplayQuestionModal
@@ -89,17 +91,18 @@ export default function QuestionResultsScreen(props: ResultsScreenProps) {
 }
 
 /** The server's verdict on the viewer's own answer. */
-function useOwnBadge(): LiveBattleBadge {
+function useOwnBadge(): LiveBattleBadge | undefined {
   const { t } = useTranslation();
   const { battleRoomData: room, answerSummary } = useSelector(selectLiveBattle);
   const former = room?.current_question_or_word_summary;
   const info = answerSummary?.info ?? former?.info;
   const points = answerSummary?.points ?? former?.points;
-  return {
-    icon_type: info?.icon_type,
-    message: info?.message,
-    points: points ? `+ ${t('live_battle.interim_score.score', { count: points })}` : undefined,
-  };
+  return (
+    info && {
+      ...info,
+      points: points ? `+ ${t('live_battle.interim_score.score', { count: points })}` : undefined,
+    }
+  );
 }
 
 /** Each answer with how many have given it: green when it is right, red when it is wrong. */

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { IS_MOBILE_DEVICE } from '../../../core/device/platform.ts';
 import { stripHtmlTags } from '../../../core/text/html.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { blurActiveElement, focusFirstInput } from '../../../practice/shared/focus.ts';
+import { blurActiveElement } from '../../../practice/shared/focus.ts';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Label } from '../../../ui/kit/base/Label.tsx';
 import { getSong } from '../../../ui/media/speech/actions.ts';
@@ -132,14 +132,18 @@ function useFirstFocus(section: RefObject<HTMLDivElement | null>, isOpen: boolea
   useEffect(() => {
     if (!isOpen && section.current?.contains(document.activeElement)) blurActiveElement();
     if (IS_MOBILE_DEVICE || !isOpen) return;
-    // The fields of a text with blanks come with the text, a moment later.
-    const focusLater = setTimeout(() => {
-      const field = section.current?.querySelector('input');
+    // The fields of a text with blanks come with the text, a moment later; on a slow line, some moments.
+    let waits = maxFocusWaits;
+    const focusSoon = setInterval(() => {
+      const field = section.current?.querySelector<HTMLElement>('input[type="text"]');
+      if (!field && --waits) return;
+      clearInterval(focusSoon);
       const isInSight = field && field.getBoundingClientRect().bottom <= window.innerHeight;
       const isBusyElsewhere = document.activeElement?.closest('input, textarea, [role="dialog"]');
-      if (isInSight && !isBusyElsewhere) focusFirstInput(section);
-    }, focusDelayMs);
-    return () => clearTimeout(focusLater);
+      if (isInSight && !isBusyElsewhere) field.focus();
+    }, focusWaitMs);
+    return () => clearInterval(focusSoon);
   }, [section, isOpen]);
 }
-const focusDelayMs = 200;
+const focusWaitMs = 200;
+const maxFocusWaits = 15;
