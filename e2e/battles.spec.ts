@@ -81,3 +81,36 @@ test('three players go from the lobby to the podium, with a reload and two lost 
   await button(ann, 'Go to answers').click();
   await expect(ann.getByRole('heading', { name: 'Your answers' })).toBeVisible();
 });
+
+test('a host decides who plays: a locked room, a removed player, and the end of the game', async ({
+  page: host,
+  browser,
+  sandbox,
+}) => {
+  test.slow();
+  await sandbox.signIn('noor');
+  const code = await openRoom(host);
+  const ann = await join(browser, code, 'Ann');
+  const bo = await join(browser, code, 'Bo');
+  await button(host, 'Remove this player from the game: Ann').click();
+  await expect(ann.getByText('The host has kicked you out of the game')).toBeVisible();
+  await button(host, 'Close registration').click();
+  await expect(button(host, 'Open registration')).toBeVisible();
+
+  // The way back in: the code is typed, refused, and tried again after a correction.
+  await button(ann, 'To the home screen').click();
+  await ann.getByRole('textbox').first().click();
+  await ann.keyboard.type(code);
+  await expect(ann.getByText('The game is locked')).toBeVisible();
+  await button(host, 'Open registration').click();
+  await expect(button(host, 'Close registration')).toBeVisible();
+  await ann.getByRole('textbox').last().fill('');
+  await expect(ann.getByText('The game is locked')).toHaveCount(0);
+  await ann.keyboard.type(code.slice(-1));
+  await expect(ann.getByLabel('Your name')).toBeVisible();
+
+  await button(host, 'Back').click();
+  await button(host, 'Close').last().click();
+  await expect(host).toHaveURL(/\/lists\/2\//);
+  await expect(bo.getByText('The host has closed the game')).toBeVisible();
+});

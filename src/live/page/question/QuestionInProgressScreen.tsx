@@ -40,8 +40,8 @@ export function QuestionInProgressScreen({ incomingData, displayResults }: Quest
     if (displayResults && remainingSeconds) dispatch(clearRemainingTime());
   }, [displayResults, remainingSeconds, dispatch]);
 
-  const summary = answerSummary ?? room?.current_question_or_word_summary;
-  const points = summary?.points;
+  const former = room?.current_question_or_word_summary;
+  const points = answerSummary?.points ?? former?.points;
   return (
     <Stage
       className={isQuiz ? 'exercise-wrap-next' : undefined}
@@ -52,7 +52,7 @@ export function QuestionInProgressScreen({ incomingData, displayResults }: Quest
           wholeSeconds={wholeSeconds}
           clock={clock}
           displayResults={displayResults}
-          verdict={summary?.info}
+          verdict={answerSummary?.info ?? former?.info}
           setTimeIsUp={() => setEndedId(id)}
         />
       }
