@@ -1,21 +1,17 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { sandbox } from './sandbox/server/plugin.ts';
 import { getLaunchOptions } from './scripts/browser.js';
-import { cutTexts, listFirstFiles } from './scripts/cutTexts.ts';
+import { chunks } from './scripts/chunks.ts';
+import { cutTexts } from './scripts/cutTexts.ts';
 import { policy } from './scripts/policy.ts';
 import { precache } from './scripts/precache.ts';
 import { workersBesidePages } from './scripts/workersBesidePages.ts';
 
 /** Where a deployment differs from src/core/settings.ts; null while the sandbox stands in for the servers. */
 const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings.json', 'utf8')) : null;
-
-const firstFiles = new Set(listFirstFiles(join(import.meta.dirname, 'src/main.tsx')));
-const laterFiles = new Set(listFirstFiles(join(import.meta.dirname, 'src/laterFeatures.ts')));
-const isOfLaterFeatures = (file: string) => laterFiles.has(file) && !firstFiles.has(file);
 
 export default defineConfig({
   define: { __SETTINGS: settings },
@@ -25,18 +21,7 @@ export default defineConfig({
     manifest: true,
     // Workers find nearly all that they need already loaded. To list it would take 5 KiB of the first load.
     modulePreload: { resolveDependencies: (file, files) => (file.includes('/workers-') ? [] : files) },
-    // One file for all that start-up needs, and one for what every later page needs. By default the build would make a
-    // hundred.
-    rolldownOptions: {
-      output: {
-        codeSplitting: {
-          groups: [
-            { name: 'start', test: /src\/main\.tsx$/, priority: 1 },
-            { name: 'later', test: isOfLaterFeatures, includeDependenciesRecursively: false },
-          ],
-        },
-      },
-    },
+    rolldownOptions: { output: { codeSplitting: { groups: chunks } } },
   },
   test: {
     projects: [

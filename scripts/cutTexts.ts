@@ -1,6 +1,7 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
+import { listFirstFiles } from './firstFiles.ts';
 
 interface Texts {
   [key: string]: string | Texts;
@@ -37,7 +38,7 @@ export function cutTexts(): Plugin {
 
 /** Tells the keys that the first screens ask for, with all their variants and plural forms. */
 function findFirstKeys(source: string) {
-  const code = listFirstFiles(join(source, 'main.tsx')).map((file) => readFileSync(file, 'utf8'));
+  const code = [...listFirstFiles(join(source, 'main.tsx'))].map((file) => readFileSync(file, 'utf8'));
   const whole = new Set<string>();
   /** Of a key that is built from parts, only the beginning is known. */
   const beginnings: string[] = [];
@@ -48,18 +49,4 @@ function findFirstKeys(source: string) {
     const stems = key.split('_').map((_part, index, parts) => parts.slice(0, index + 1).join('_'));
     return stems.some((stem) => whole.has(stem)) || beginnings.some((beginning) => key.startsWith(beginning));
   };
-}
-
-/** The modules that load before or with the first screens. */
-export function listFirstFiles(entry: string) {
-  const files = new Set([entry]);
-  const imports =
-    /^(?:import|export) (?!type )(?:[^'";]* from )?'(\.[^']+\.tsx?)'|ofFirstScreen\(\s*\(\) =>\s*import\('([^']+)'\)/gm;
-  // Grows while it is read.
-  for (const file of files)
-    for (const [, fixed, marked] of readFileSync(file, 'utf8').matchAll(imports)) {
-      const next = join(file, '..', fixed ?? marked ?? '');
-      if (existsSync(next)) files.add(next);
-    }
-  return [...files];
 }

@@ -1,6 +1,6 @@
 import { join, relative } from 'node:path';
 import { expect, test } from 'vitest';
-import { listFirstFiles } from '../scripts/cutTexts.ts';
+import { listFirstFiles } from '../scripts/firstFiles.ts';
 import { listTypes, listWatchers } from './core/workerMiddleware.ts';
 import { laterFeatures } from './laterFeatures.ts';
 import { firstFeatures } from './store.ts';
@@ -18,7 +18,7 @@ test('every action type has one worker, and the actions that fetch it contain th
 });
 
 test('the first screens read no slice of the later features', () => {
-  const files = listFirstFiles(join(import.meta.dirname, 'main.tsx')).map((file) =>
+  const files = [...listFirstFiles(join(import.meta.dirname, 'main.tsx'))].map((file) =>
     relative(import.meta.dirname, file),
   );
   const reading = files.filter((file) =>

@@ -1,0 +1,24 @@
+import { join } from 'node:path';
+import { listFirstFiles, listImports } from './firstFiles.ts';
+
+/*
+ * Which modules share a file. By default the build makes about thirty for each of the first screens, and each of them
+ * costs a slow line more than its content. Other pages find most of what they need in these files.
+ */
+const source = join(import.meta.dirname, '../src');
+const start = listImports(`${source}/main.tsx`);
+const first = listFirstFiles(`${source}/main.tsx`);
+const later = listImports(`${source}/laterFeatures.ts`);
+
+function nameChunk(file: string) {
+  if (start.has(file)) return 'start';
+  // What other pages use too lies in "common".
+  if (first.has(file)) return /src\/(accounts|lists\/dashboard|shell)\//.exec(file)?.[1]?.replace('/', '-') ?? 'common';
+  return later.has(file) ? 'later' : null;
+}
+
+export const chunks = [
+  // With its libraries.
+  { name: 'start', test: /src\/main\.tsx$/, priority: 1 },
+  { name: nameChunk, includeDependenciesRecursively: false },
+];
