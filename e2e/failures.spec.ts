@@ -2,10 +2,10 @@ import type { Page } from 'playwright/test';
 import { callsOf, playPhoneShell } from './phoneShell.ts';
 import { expect, test } from './world.ts';
 
-/** Waits for the last item of the list, after which the page loads nothing more. */
+/** Waits for the last item that shows, after which the page loads nothing more. */
 async function openHomePage(page: Page) {
   await page.goto('/en/learn/recent');
-  await expect(page.getByRole('link', { name: 'Outdoors' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'La playa' })).toBeVisible();
 }
 
 test('an error replaces the whole application when the user cannot be loaded; "Back to home" brings it back', async ({

@@ -18,7 +18,7 @@ test.use({ serviceWorkers: 'block' });
 // The last thing that each of them shows.
 for (const [name, path, isLoaded] of [
   ['sign-in page', 'sign-in', (page: Page) => page.getByRole('link', { name: 'Polski' })],
-  ['home page', 'recent', (page: Page) => page.getByRole('link', { name: 'Outdoors' })],
+  ['home page', 'recent', (page: Page) => page.getByRole('link', { name: 'La playa' })],
 ] as const)
   test(`the ${name} has all its texts before the others are there`, async ({ page, sandbox }) => {
     const release = await holdBackTexts(page);
