@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { isApiFailure } from '../../../core/requests/api.ts';
 import { readPieces } from './eventStream.ts';
 
 const stream = (chunks: Uint8Array[], cancel = () => {}) =>
@@ -41,4 +42,16 @@ test('whoever stops reading breaks off the request', async () => {
     break;
   }
   expect(cancel).toHaveBeenCalledTimes(1);
+});
+
+test('a line that breaks is a failure without an answer, after what has come', async () => {
+  let isCut = false;
+  const pull = (controller: ReadableStreamDefaultController<Uint8Array>) => {
+    if (isCut) controller.error(new TypeError('network error'));
+    else controller.enqueue(encode('"a"\n'));
+    isCut = true;
+  };
+  const pieces = readPieces(new ReadableStream({ pull }, { highWaterMark: 0 }));
+  expect((await pieces.next()).value).toBe('a');
+  await expect(pieces.next()).rejects.toSatisfy(isApiFailure);
 });

@@ -15,8 +15,9 @@ import { selectAiChat } from '../reducer.ts';
  */
 type Phase = 'closed' | 'open' | 'between' | 'away' | 'closing';
 
-/** So long the window waits for the next page. */
+/** So long the window waits for the next page, once that has loaded. */
 const pageChangeMs = 500;
+const isPageLoading = () => document.querySelector('main.waits') !== null;
 const closingMs = 250;
 
 export function usePhase(isOnExercise: boolean) {
@@ -39,12 +40,15 @@ export function usePhase(isOnExercise: boolean) {
   useEffect(() => {
     if (phase !== 'between' && phase !== 'closing') return;
     const goOn = () => {
-      if (phase === 'between') return setPhase('away');
+      if (phase === 'between') {
+        if (!isPageLoading()) setPhase('away');
+        return;
+      }
       setPhase('closed');
       dispatch(setAiChatModal({ open: false }));
     };
-    const timer = setTimeout(goOn, phase === 'between' ? pageChangeMs : closingMs);
-    return () => clearTimeout(timer);
+    const timer = setInterval(goOn, phase === 'between' ? pageChangeMs : closingMs);
+    return () => clearInterval(timer);
   }, [dispatch, phase]);
 
   return {
