@@ -47,6 +47,20 @@ test('a quiz is played with options and blanks, one question is skipped, and eve
   await expect(bo.getByText(/You're \d+ points behind Ann/)).toBeVisible();
   await button(host, 'Next').click();
 
+  // What is answered in the mind, the players judge themselves.
+  for (const [player, verdict] of [
+    [ann, 'Yes'],
+    [bo, 'No'],
+  ] as const) {
+    await button(player, 'View answer').click();
+    await expect(player.getByText(/drum computers had become affordable/)).toBeVisible();
+    await button(player, verdict).click();
+  }
+  await expect(host.getByText('Quickest correct answer')).toBeVisible();
+  await button(host, 'Next').click();
+  await expect(host.getByText('Who will win?')).toBeVisible();
+  await button(host, 'Next').click();
+
   await ann.getByRole('textbox').fill('walkman');
   await ann.keyboard.press('Enter');
   await expect(host.getByText('TO GO 1')).toBeVisible();
