@@ -1,4 +1,5 @@
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { BarButton } from '../../../practice/shared/bars/BarButtons.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { Tooltip } from '../../../ui/tooltips/Tooltip.tsx';
@@ -68,14 +69,8 @@ export function LiveFooter(props: LiveFooterProps) {
         {withResults ? result : result && <span className="footer-badge-wrap hide-xs">{result}</span>}
       </div>
       {props.isHost && (
-        <Button
-          btnType="button"
-          tabIndex={0}
-          title={props.btnTitle}
-          disabled={props.disabled}
-          loading={props.loading}
-          onClick={props.onClick}
-        />
+        // The second click of a double click would skip the next screen.
+        <BarButton title={props.btnTitle} disabled={props.disabled} loading={props.loading} onClick={props.onClick} />
       )}
     </footer>
   );
