@@ -56,6 +56,8 @@ test('on the page of a topic the tutor says hello, tests and lets practise, unle
   await expect(chat(page).getByRole('button', { name: 'Test what I know' })).toBeVisible();
   const said = (await sandbox.requests('POST /ai-chat/conversation')).length;
   await chat(page).getByRole('button', { name: 'Close' }).click();
+  await expect(launcher(page)).toBeVisible();
+  await expect(button(page, 'Test what I know')).toBeHidden();
   await page.reload();
   await launcher(page).click();
   await expect(chat(page).getByText('Here we go!')).toBeVisible();

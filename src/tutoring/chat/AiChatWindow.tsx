@@ -15,7 +15,7 @@ import { selectAiChat } from './reducer.ts';
 import { useActions } from './useActions.ts';
 import { useChatEvents } from './useChatEvents.ts';
 import { useMessageEvents } from './useMessageEvents.ts';
-import { hideTopic, usePageContext } from './usePageContext.ts';
+import { usePageContext } from './usePageContext.ts';
 import { ChatHeader } from './window/ChatHeader.tsx';
 import { ChatInput } from './window/ChatInput.tsx';
 import { ChatWindow } from './window/ChatWindow.tsx';
@@ -34,7 +34,7 @@ export function AiChatWindow() {
   const { messages, say, show } = chat;
   const phase = usePhase(isExercisePage(page));
   const human = useHumanTutor(phase.leave);
-  const greetedTopic = usePageContext(chat);
+  const { greetedTopic, hideTopic } = usePageContext(chat);
   useMessageEvents(messages);
 
   // A window that opens by itself, or comes back on the next page, leaves the focus where it is.

@@ -45,7 +45,7 @@ export function useActions({ chat: { messages, say, show }, close, showDepartmen
   };
 
   const practise = ({ param }: AiChatAction) => {
-    if (isCreatingPractice || typeof param !== 'object') return;
+    if (isCreatingPractice || !param || typeof param !== 'object') return;
     const { topic_id, stream_id } = param;
     setIsCreatingPractice(true);
     const create = () => {

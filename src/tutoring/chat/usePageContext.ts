@@ -12,7 +12,7 @@ import { selectAiChat, type WithAiChat } from './reducer.ts';
 /** From this width on there is room for the chat beside the page. */
 const roomyWidth = 1264;
 
-/** What the chat does by itself with the page at hand. Gives the topic about which the tutor has said hello. */
+/** What the chat does by itself with the page at hand. */
 export function usePageContext({ sayWhenReady, forgetAwaited }: ReturnType<typeof useMessages>) {
   const dispatch = useDispatch();
   const { getState } = useStore<WithAiChat>();
@@ -29,6 +29,8 @@ export function usePageContext({ sayWhenReady, forgetAwaited }: ReturnType<typeo
       if (isSamePage(page, selectAiChat(getState()).source)) callback();
     });
   const open = () => dispatch(setAiChatModal({ open: true }));
+  /** Whoever has closed the chat meanwhile hears nothing more. */
+  const greet = (topicId?: number) => listHiddenTopics().includes(String(topicId)) || setGreetedTopic(topicId);
 
   const follow = useEffectEvent((page: TutorContext) => {
     const { topicId, bookId: book_id, streamId: stream_id, subject, question } = page;
@@ -41,7 +43,7 @@ export function usePageContext({ sayWhenReady, forgetAwaited }: ReturnType<typeo
           const isOpen = selectAiChat(getState()).open;
           if (!isOpen && listHiddenTopics().includes(String(topicId))) return;
           if (!isOpen && window.innerWidth >= roomyWidth) open();
-          sayWhenReady({ ...topic, callback: () => setGreetedTopic(topicId) }, true);
+          sayWhenReady({ ...topic, callback: () => greet(topicId) }, true);
         });
       case PAGE_SOURCES.RESULT_DETAIL:
         return bindWhileShown(page, () => sayWhenReady({ ...topic, isTopicPage: false }, false));
@@ -62,7 +64,16 @@ export function usePageContext({ sayWhenReady, forgetAwaited }: ReturnType<typeo
     forgetAwaited();
     setGreetedTopic(undefined);
   });
-  return greetedTopic;
+  return {
+    /** The topic about which the tutor has said hello. */
+    greetedTopic,
+    /** The tutor says nothing more about this topic by itself. */
+    hideTopic: (topicId: number) => {
+      setGreetedTopic(undefined);
+      const topics = new Set([...listHiddenTopics(), String(topicId)]);
+      setSessionStorageItem(hiddenTopicsKey, JSON.stringify([...topics]));
+    },
+  };
 }
 
 /** A page says the same again when its record changes. A question is asked as often as the learner wants. */
@@ -76,7 +87,3 @@ const isSamePage = (page: TutorContext, former: TutorContext | null) =>
 /** The topics on whose pages the user has closed the chat, for as long as the tab lives. */
 const hiddenTopicsKey = 'hiddenTopicsChat';
 const listHiddenTopics = () => parseJsonSafely<string[]>(getSessionStorageItem(hiddenTopicsKey)) ?? [];
-export function hideTopic(topicId: number) {
-  const topics = new Set([...listHiddenTopics(), String(topicId)]);
-  setSessionStorageItem(hiddenTopicsKey, JSON.stringify([...topics]));
-}

@@ -14,7 +14,7 @@ export type MessageBlock = string | AiChatAction[];
 /** `[{"type":"CLOSE","action":"BUTTON","text":"Bye"}]` within one line. */
 const actionList = /\[\{.*?\}\]/g;
 /** The same while it is still coming in. */
-const openActionList = /\[(?:\{.*)?$/;
+const openActionList = /\[(?:\{(?:(?!\}\]).)*)?$/;
 
 /** A message of the tutor in the order in which it shows: texts, and groups of buttons. */
 export function readMessage(message: unknown): MessageBlock[] {
@@ -31,7 +31,7 @@ export function readMessage(message: unknown): MessageBlock[] {
   return [...blocks, text.slice(end).trim()].filter(({ length }) => length > 0);
 }
 
-const isShown = ({ type, action }: AiChatAction) => type === 'PRACTICE_TOPIC' || action === 'BUTTON';
+const isShown = (action: AiChatAction | null) => action?.type === 'PRACTICE_TOPIC' || action?.action === 'BUTTON';
 
 /** Keeps buttons back until they are there as a whole. */
 export const hideOpenActions = (text: string) => text.replace(openActionList, '');

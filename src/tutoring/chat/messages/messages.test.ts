@@ -24,6 +24,7 @@ test('buttons wait until they have come as a whole', () => {
   const text = `A [note] ${list(check)}`;
   const start = text.indexOf('[{');
   for (let end = start; end < text.length; end++) expect(hideOpenActions(text.slice(0, end))).toBe('A [note] ');
+  expect(hideOpenActions(`${text} and more [{`)).toBe(`${text} and more `);
 });
 
 const said = { added_on: '2026-05-12T10:00:00Z', session_id: 's' };

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { PageProps } from '../../../core/addresses/routing.ts';
 import { EVENT_NAMES, sendEventRequest } from '../../../core/events/events.ts';
@@ -19,14 +19,17 @@ import './lessonOverview.css';
 export default function LessonOverview({ pattern, isPublic = false }: PageProps) {
   const { t } = useTranslation();
   const { show_lesson_holiday_banner: isHoliday } = useSelector(selectUser);
-  const { myLessons = [] } = useSelector(selectLessonOverview);
+  const { myLessons = [], recommendedLessons } = useSelector(selectLessonOverview);
   useVisit();
   const activeTab = pattern === '/lessons/my-lessons' ? 1 : 0;
+  // The tabs come together with what lies below them, so that they push nothing away, and then stay.
+  const [isSettled, setIsSettled] = useState(false);
+  if (!isSettled && (activeTab === 1 || recommendedLessons)) setIsSettled(true);
   return (
     <PageMain className="lessons-overview" isPublic={isPublic}>
       <header className="lesson-header">
         <h1 className="lesson-title">{t('tutoring.lessons_overview.title')}</h1>
-        {!isPublic && myLessons.length > 0 && (
+        {isSettled && myLessons.length > 0 && (
           <Submenu
             className="lesson-header-tabs header-submenu"
             menuItems={getLessonsOverviewTabs(t, myLessons.length)}

@@ -17,6 +17,7 @@ import { LiveLessonBanner } from '../../shared/LiveLessonBanner.tsx';
 import { TutoringFaq } from '../faq/TutoringFaq.tsx';
 import { getLessonsOverviewFaq } from './faq.ts';
 import { RecommendedLessons } from './RecommendedLessons.tsx';
+import { selectLessonOverview } from './reducer.ts';
 import { useLessonSearch } from './useLessonSearch.ts';
 
 const filterOrder: FilterName[] = ['school_track_name', 'grade_number', 'subject_name'];
@@ -27,8 +28,10 @@ export function LessonsOverviewTab({ isPublic }: { isPublic: boolean }) {
   const dispatch = useDispatch();
   const { show_lesson_holiday_banner: isHoliday } = useSelector(selectUser);
   const { data, loading, loadMore, ...search } = useLessonSearch(isPublic);
-  // What lies around the lessons shows in its final place.
-  const whenLoaded = loading ? 'hidden' : undefined;
+  const { myLessons, recommendedLessons } = useSelector(selectLessonOverview);
+  // Everything shows in its final place: first what lies above the lessons, then they, then the rest.
+  const isTopLoaded = isPublic || Boolean(myLessons && recommendedLessons);
+  const whenLoaded = loading || !isTopLoaded ? 'hidden' : undefined;
   const canRequest = !isPublic && !isHoliday;
   const requestLesson = () => dispatch(toggleLessonRequestModal({ open: true }));
   return (
@@ -39,7 +42,7 @@ export function LessonsOverviewTab({ isPublic }: { isPublic: boolean }) {
         noIndex={data.no_index}
       />
       {!isPublic && <RecommendedLessons />}
-      <section className="all-lessons">
+      <section className={joinClasses('all-lessons', !isTopLoaded && 'hidden')}>
         <div className="all-lessons-head">
           <h2>{t('tutoring.lessons_overview.all_lessons.title')}</h2>
           {canRequest && (

@@ -13,7 +13,7 @@ export function MyLessonsTab() {
   const { t } = useTranslation();
   const { myLessons } = useSelector(selectLessonOverview);
   return (
-    <section>
+    <>
       <HelmetWrapper title="titles.lesson_overview_signed_up" />
       {myLessons ? <LessonCards cards={myLessons} hideLabel /> : <LessonCardsSkeleton count={3} />}
       {myLessons?.length === 0 && (
@@ -25,6 +25,6 @@ export function MyLessonsTab() {
           handleOnClick={() => navigate('/lessons')}
         />
       )}
-    </section>
+    </>
   );
 }

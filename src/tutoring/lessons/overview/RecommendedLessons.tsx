@@ -58,10 +58,10 @@ function Lessons({ lessons }: { lessons: readonly LessonSummary[] }) {
   );
 }
 
-/** Most pupils have books. */
+/** Stands in for all lessons: how many are recommended says where the others begin. */
 const RecommendedSkeleton = () => (
   <section className="recommended-lessons">
     <Skeleton type="title" />
-    <LessonCardsSkeleton count={shownAtFirst} />
+    <LessonCardsSkeleton count={9} />
   </section>
 );

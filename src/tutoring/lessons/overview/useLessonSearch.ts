@@ -15,7 +15,7 @@ const none: AppliedFilters = {};
 export function useLessonSearch(isPublic: boolean) {
   const dispatch = useDispatch();
   const { id: userId } = useSelector(selectUser);
-  const { data, loading, appliedFilters, myLessons } = useSelector(selectLessonOverview);
+  const { data, loading, appliedFilters } = useSelector(selectLessonOverview);
   const changeFilters = (change: { appliedFilters: AppliedFilters }) => dispatch(changeLessonOverviewFilters(change));
 
   /** The server's choice, whose lessons have come with it. */
@@ -46,8 +46,7 @@ export function useLessonSearch(isPublic: boolean) {
 
   return {
     data,
-    // The tabs, which depend on the user's own lessons, must not push lessons away that can be pressed.
-    loading: loading || !firstLoad || (!isPublic && !myLessons),
+    loading: loading || !firstLoad,
     firstLoad,
     // Those of the last visit wait until the address has been read.
     appliedFilters: firstLoad || isNothing(appliedFilters) ? appliedFilters : none,
