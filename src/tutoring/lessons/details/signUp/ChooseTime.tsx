@@ -7,18 +7,19 @@ import { Button } from '../../../../ui/buttons/Button.tsx';
 import { joinClasses } from '../../../../ui/kit/base/joinClasses.ts';
 import { toggleLessonRequestModal } from '../../../actions.ts';
 import type { LessonSlot } from '../../records.ts';
-import { getScheduledLessons, signUpLiveLesson } from '../actions.ts';
+import { signUpLiveLesson } from '../actions.ts';
 import { selectIsSigningUp, selectLessonDetails } from '../reducer.ts';
 import { LessonSlotCard } from './LessonSlotCard.tsx';
 
 interface ChooseTimeProps {
   slots: readonly LessonSlot[];
-  lessonId: string;
+  /** The user has registered for one. */
+  reload: () => void;
   isPublic: boolean;
 }
 
 /** The classes of a lesson, one of which can be chosen. In narrow windows the first free one shows, and then all. */
-export function ChooseTime({ slots, lessonId, isPublic }: ChooseTimeProps) {
+export function ChooseTime({ slots, reload, isPublic }: ChooseTimeProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { show_lesson_holiday_banner: isHoliday } = useSelector(selectUser);
@@ -64,12 +65,12 @@ export function ChooseTime({ slots, lessonId, isPublic }: ChooseTimeProps) {
           onClick={() => dispatch(toggleLessonRequestModal({ open: true, lessonData: page }))}
         />
       )}
-      {!isPublic && slots.length > 0 && <SignUpButton slot={chosen} lessonId={lessonId} />}
+      {!isPublic && slots.length > 0 && <SignUpButton slot={chosen} reload={reload} />}
     </>
   );
 }
 
-function SignUpButton({ slot, lessonId }: { slot?: LessonSlot; lessonId: string }) {
+function SignUpButton({ slot, reload }: { slot?: LessonSlot; reload: () => void }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { id: userId } = useSelector(selectUser);
@@ -82,7 +83,7 @@ function SignUpButton({ slot, lessonId }: { slot?: LessonSlot; lessonId: string 
       pelmora_user_id: String(userId),
     };
     const finish = () => {
-      dispatch(getScheduledLessons(lessonId));
+      reload();
       dispatch(createNotification({ title: t('notifications.sign_up_live_lesson_notification'), timeout: 3000 }));
     };
     dispatch(signUpLiveLesson({ requestData: { scheduled_lesson_user } }, finish));

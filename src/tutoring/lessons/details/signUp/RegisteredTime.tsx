@@ -6,14 +6,20 @@ import { Button } from '../../../../ui/buttons/Button.tsx';
 import { useConfirmation } from '../../../../ui/dialogs/confirmation/useConfirmation.ts';
 import { formatLessonDateTime } from '../../../shared/lessonTimes.ts';
 import type { LessonSlot } from '../../records.ts';
-import { deleteScheduledLesson, getScheduledLessons } from '../actions.ts';
+import { deleteScheduledLesson } from '../actions.ts';
 import { LessonCountdown } from './LessonCountdown.tsx';
 
 /** The room opens so many minutes before a class. */
 const roomOpensMinutes = 10;
 
+interface RegisteredTimeProps {
+  slot: LessonSlot;
+  /** The user has taken the registration back. */
+  reload: () => void;
+}
+
 /** The class that the user has registered for. Before its room opens, it shows how long that takes. */
-export function RegisteredTime({ slot, lessonId }: { slot: LessonSlot; lessonId: string }) {
+export function RegisteredTime({ slot, reload }: RegisteredTimeProps) {
   const { t } = useTranslation();
   const { event_data, user_schedule, scheduled_lesson_id } = slot;
   const isStarting = (user_schedule?.minutes_until_start ?? Number.POSITIVE_INFINITY) <= roomOpensMinutes;
@@ -38,18 +44,18 @@ export function RegisteredTime({ slot, lessonId }: { slot: LessonSlot; lessonId:
         linkOutside={getAbsoluteUrl(`/lesson/attend/${scheduled_lesson_id}`)}
         disabled={!isStarting}
       />
-      {!isStarting && <SignOutButton slot={slot} lessonId={lessonId} />}
+      {!isStarting && <SignOutButton slot={slot} reload={reload} />}
     </>
   );
 }
 
-function SignOutButton({ slot, lessonId }: { slot: LessonSlot; lessonId: string }) {
+function SignOutButton({ slot, reload }: RegisteredTimeProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const confirm = useConfirmation();
   const signOut = () => {
     const callback = () => {
-      dispatch(getScheduledLessons(lessonId));
+      reload();
       dispatch(createNotification({ title: t('notifications.sign_out_live_lesson_notification'), timeout: 3000 }));
     };
     const { scheduled_lesson_user_id: scheduledLessonUserId } = slot;
