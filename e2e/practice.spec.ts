@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { AnswerReport } from '../src/practice/records.ts';
 import { test } from './practiceWorld.ts';
-import { button, expect, logIn } from './world.ts';
+import { button, expect, logIn, showLastItems } from './world.ts';
 
 /** The list "Outdoors", in its order. */
 const answers = { 'de boom': 'tree', 'de zon': 'sun', 'de fiets': 'bike' };
@@ -82,6 +82,7 @@ test('a list is chosen, its mode explained, and the exercise continues after a v
   await sandbox.signIn('emma');
   await page.goto('/en/learn/start-exercise');
   await expect(page).toHaveURL('/en/learn/recent');
+  await showLastItems(page);
   await page
     .locator('li, article, .practiceable-item')
     .filter({ hasText: 'Outdoors' })
@@ -217,6 +218,7 @@ for (const [kind, reply] of [
     await page.route('**/exercises/1/answer', (route) => isReleased.then(() => route.fulfill({ json: reply })));
     await type(page, 'bike');
     await page.locator('[data-name="back-btn"]').click();
+    await showLastItems(page);
     await page.getByRole('link', { name: 'Outdoors' }).click();
     const isResumed = page.waitForResponse(/exercises\/1$/);
     await page.getByRole('link', { name: /Full word/ }).click();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import { callsOf, playPhoneShell } from './phoneShell.ts';
 import { test } from './practiceWorld.ts';
-import { button, expect } from './world.ts';
+import { button, expect, showLastItems } from './world.ts';
 
 const row = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
 
@@ -69,6 +69,7 @@ test('after an exercise the phone may ask for a rating', async ({ page, practice
   await playPhoneShell(page, 'android');
   // The shell opens the home page, whatever the address.
   await practice.open('full_word');
+  await showLastItems(page);
   await row(page, 'Outdoors').getByRole('button').last().click();
   await button(page, 'Full word').click();
   const body = { result_id: 4, show_app_rating: true };

@@ -23,6 +23,8 @@ for (const [name, path, isLoaded] of [
   test(`the ${name} has all its texts before the others are there`, async ({ page, sandbox }) => {
     const release = await holdBackTexts(page);
     if (path === 'recent') await sandbox.signIn('emma');
+    // The cards of lessons come later, with their own texts.
+    await sandbox.set('accounts', { username: 'emma', can_see_lessons: false });
     await page.goto(`/en/learn/${path}`);
     await expect(isLoaded(page)).toBeVisible();
     const parts = page.locator('header.sidebar-menu, main, form');
