@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
+import { CardsInView } from '../../../ui/longLists/CardsInView.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { missionIcon, searchingIcon } from '../../../ui/pictures/illustrations.ts';
 import { FilterSort } from '../../../ui/search/FilterSort.tsx';
@@ -12,7 +13,6 @@ import { InviteMembersSection } from '../inviting/InviteMembersSection.tsx';
 import { selectGroupPage } from '../reducer.ts';
 import { useGroupActions } from '../useGroupActions.ts';
 import { useGroupRights } from '../useGroupRights.ts';
-import { CardsInView } from './CardsInView.tsx';
 import { MemberCard } from './MemberCard.tsx';
 import { filterMembers, groupMembersByStatus, listPeople, type MemberOrder } from './members.ts';
 import './membersTab.css';
@@ -71,7 +71,7 @@ function People({ members }: { members: GroupMember[] }) {
       )}
       {isOwner && kinds === 0 && <NobodyFound text={text} />}
       <div className="member-cards">
-        <CardsInView items={plain}>
+        <CardsInView items={plain} className="member-cards">
           {(member) => <MemberCard key={member.id} member={member} {...shared} />}
         </CardsInView>
         <ul className="member-cards">

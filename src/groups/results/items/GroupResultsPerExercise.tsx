@@ -4,7 +4,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { FilteredItemsSkeleton } from '../../../lists/shared/FilteredItemsSkeleton.tsx';
 import { filterItems, type ItemSortKey } from '../../../lists/shared/sorting.ts';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
-import { useGradualRows } from '../../../ui/longLists/useGradualRows.ts';
+import { CardsInView } from '../../../ui/longLists/CardsInView.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { searchingIcon, teacherIcon } from '../../../ui/pictures/illustrations.ts';
 import { FilterSort } from '../../../ui/search/FilterSort.tsx';
@@ -50,7 +50,6 @@ function Items({ items, groupId }: { items: GroupItem[]; groupId: string }) {
   // Typing goes on while the cards are drawn.
   const { text, order } = useDeferredValue(view);
   const shown = useMemo(() => orderItems(filterItems(named, text), order), [named, text, order]);
-  const rows = useGradualRows(shown);
   const openRecord = useEffectEvent((currentItem: ResultRecord) =>
     dispatch(
       setResultsModal({
@@ -80,21 +79,23 @@ function Items({ items, groupId }: { items: GroupItem[]; groupId: string }) {
         selectedSortingOption={options.find(({ key }) => key === view.order)}
       />
       {shown.length > 0 ? (
-        <ul className="result-cards">
-          {rows.map((item) => (
-            <ResultCard
-              key={recordKey(item)}
-              record={item}
-              info={
-                item.practiced_users_count
-                  ? t('general.pupilWithCount', { count: item.practiced_users_count })
-                  : t('general.no_results')
-              }
-              isEmpty={!item.practiced_users_count}
-              onOpen={open}
-            />
-          ))}
-        </ul>
+        <div className="result-cards">
+          <CardsInView items={shown} className="result-cards">
+            {(item) => (
+              <ResultCard
+                key={recordKey(item)}
+                record={item}
+                info={
+                  item.practiced_users_count
+                    ? t('general.pupilWithCount', { count: item.practiced_users_count })
+                    : t('general.no_results')
+                }
+                isEmpty={!item.practiced_users_count}
+                onOpen={open}
+              />
+            )}
+          </CardsInView>
+        </div>
       ) : (
         <EmptyState
           image={searchingIcon}

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
-import { useGradualRows } from '../../../ui/longLists/useGradualRows.ts';
+import { CardsInView } from '../../../ui/longLists/CardsInView.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { searchingIcon, teacherIcon } from '../../../ui/pictures/illustrations.ts';
 import { FilterSort } from '../../../ui/search/FilterSort.tsx';
@@ -63,7 +63,6 @@ function Members({ members, groupId, period }: MembersProps) {
     const found = text ? filterMembers(members ?? [], text) : (members ?? []);
     return groupMembersByStatus(found, order).is_group_member_but_not_owner ?? [];
   }, [members, text, order]);
-  const rows = useGradualRows(shown);
   const openRecord = useEffectEvent((currentItem: ResultRecord) =>
     dispatch(
       setResultsModal({
@@ -110,21 +109,23 @@ function Members({ members, groupId, period }: MembersProps) {
           <SkeletonList count={6} className="result-card-skeleton" />
         </div>
       ) : shown.length > 0 ? (
-        <ul className="result-cards">
-          {rows.map((member) => (
-            <ResultCard
-              key={member.id}
-              record={member}
-              info={
-                member.results_count
-                  ? t('general.resultsWithCount', { count: member.results_count })
-                  : t('general.no_results')
-              }
-              isEmpty={!member.results_count}
-              onOpen={open}
-            />
-          ))}
-        </ul>
+        <div className="result-cards">
+          <CardsInView items={shown} className="result-cards">
+            {(member) => (
+              <ResultCard
+                key={member.id}
+                record={member}
+                info={
+                  member.results_count
+                    ? t('general.resultsWithCount', { count: member.results_count })
+                    : t('general.no_results')
+                }
+                isEmpty={!member.results_count}
+                onOpen={open}
+              />
+            )}
+          </CardsInView>
+        </div>
       ) : (
         <EmptyState
           image={searchingIcon}
