@@ -78,6 +78,7 @@ export const publicProfileReducer = createReducer(initialState, (on) => {
   on.addCase(clearPublicProfileInfo, (state) => {
     Object.assign(state, { loading: true, loadingHeaderInfo: true, userInfo: {} });
     Object.assign(state, { loadingPublicQuestions: true, loadingPublicAnswers: true, loadingMore: false });
+    state.loadingAchievements = true;
   });
   on.addCase(getPublicListsSuccess, (state, { payload }) => {
     state.publicLists = payload.lists;

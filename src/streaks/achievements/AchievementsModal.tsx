@@ -82,7 +82,7 @@ function useButtons(close: () => void): Record<ButtonName, () => void> {
   return {
     highlight_btn: () => data?.id && dispatch(highlightAchievement(data.id, data.title ?? '', updateProfile)),
     see_all_achievements_btn: () => {
-      navigate(`/${data?.username}/achievements`);
+      navigate(`/${encodeURIComponent(data?.username ?? '')}/achievements`);
       close();
     },
     cancel_btn: close,

@@ -16,7 +16,10 @@ export const achievementWatchers = [
     clearAchievementModalState,
     fetchesLatest(
       getAchievement,
-      ({ username, achievementId }) => [`public/users/${username}/achievements/${achievementId}`],
+      // The name may come out of an address, where it can be anything.
+      ({ username = '', achievementId }) => [
+        `public/users/${encodeURIComponent(username)}/achievements/${achievementId}`,
+      ],
       getAchievementSuccess,
       shows('notification', getAchievementError),
     ),
