@@ -30,7 +30,7 @@ export function Launcher({ teaser, noMenu, takesFocus, onOpen, onAction, onClose
     <div className={joinClasses('ai-chat-launcher', noMenu && 'no-menu')}>
       {teaser && (
         <div className="ai-chat-notification" role="status">
-          <IconButton icon="close" tooltip={t('general.close')} onClick={onCloseTeaser} />
+          <IconButton className="close" icon="close" tooltip={t('general.close')} onClick={onCloseTeaser} />
           <img src={brimoWavingIcon} alt="" width="56" height="56" />
           <TutorMessage message={teaser} onAction={onAction} />
         </div>
