@@ -1,15 +1,8 @@
-import type { Browser, Page } from 'playwright/test';
+import type { Page } from 'playwright/test';
+import { calm, join } from './battleWorld.ts';
 import { button, expect, test } from './world.ts';
 
-/** A guest on a phone of their own. */
-async function join(browser: Browser, code: string, name: string) {
-  const player = await (await browser.newContext({ viewport: { width: 390, height: 800 } })).newPage();
-  await player.goto(`/en/learn/live/${code}`);
-  await player.getByLabel('Your name').fill(name);
-  await player.keyboard.press('Enter');
-  await expect(player.getByText("Yes! You're in!")).toBeVisible();
-  return player;
-}
+test.use({ contextOptions: calm });
 
 const choose = (player: Page, option: string) => player.getByRole('button', { name: option }).click();
 

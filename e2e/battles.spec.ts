@@ -1,8 +1,7 @@
-import type { Browser, Page } from 'playwright/test';
+import type { Page } from 'playwright/test';
+import { calm, join } from './battleWorld.ts';
 import { button, expect, test } from './world.ts';
 
-/** Four browsers draw side by side: without moving bubbles, they leave time for the game. */
-const calm = { reducedMotion: 'reduce' } as const;
 test.use({ contextOptions: calm });
 
 /** Opens a room on two words, and returns its code. */
@@ -15,16 +14,6 @@ async function openRoom(host: Page) {
   await expect(host).toHaveURL(/\/live\/\d{6}$/);
   await expect(button(host, 'Start')).toBeDisabled();
   return host.url().slice(-6);
-}
-
-/** A guest on a device of their own. */
-async function join(browser: Browser, code: string, name: string) {
-  const player = await (await browser.newContext({ ...calm, viewport: { width: 390, height: 800 } })).newPage();
-  await player.goto(`/en/learn/live/${code}`);
-  await player.getByLabel('Your name').fill(name);
-  await player.keyboard.press('Enter');
-  await expect(player.getByText("Yes! You're in!")).toBeVisible();
-  return player;
 }
 
 async function answer(player: Page, text: string) {

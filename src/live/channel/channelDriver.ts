@@ -3,12 +3,16 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { type ChannelSocket, openSocket } from '../../core/channel/socket.ts';
 import { DEVICE_INFO, IS_MOBILE_DEVICE } from '../../core/device/platform.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { getLiveBattleRoomToken, removeLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
+import {
+  getLiveBattleRoomToken,
+  removeLiveBattleRoomToken,
+  saveLiveBattleRoomToken,
+} from '../../core/session/liveBattleTokens.ts';
 import { getAuthToken } from '../../core/session/tokens.ts';
 import { t } from '../../core/translation/translation.ts';
 import { clearFormerQuestion, getBattleRoomData, getBattleRoomDataError } from '../actions.ts';
 import type { LiveBattleIncoming, LiveBattleRoom } from '../records.ts';
-import { selectBattleRoom, type WithLiveBattle } from '../room/selectors.ts';
+import { selectBattleRoom, selectLiveBattle, type WithLiveBattle } from '../room/selectors.ts';
 import { atEntrance, type ChannelEffect, type ChannelState, isOver, receiveFrame } from './channelState.ts';
 
 const retryMs = 1000;
@@ -122,6 +126,12 @@ export function createChannel(
         return fetchRoom();
       case 'forgetQuestion':
         return void dispatch(clearFormerQuestion());
+      case 'introduce': {
+        const isKnown = getLiveBattleRoomToken(code) !== null;
+        if (!isKnown) saveLiveBattleRoomToken(code, effect.token);
+        if (!isKnown || !selectLiveBattle(getState()).loadingSendCode) fetchRoom();
+        return;
+      }
       case 'forgetToken':
         return removeLiveBattleRoomToken(code);
       case 'endLine':

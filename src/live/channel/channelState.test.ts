@@ -77,3 +77,13 @@ test('what the room says about a question ends with it', () => {
   expect(receive(player, [ask(1), ask(1)], { arrival: 'first' }).effects).toEqual([{ type: 'fetchRoom' }]);
   expect(receive(player, [on('interim_scores')], { arrival: 'again' }).effects).toEqual([{ type: 'fetchRoom' }]);
 });
+
+test('whoever joins is introduced on any screen, until the room knows the player', () => {
+  const frames = [
+    data({ current_screen: 'question_in_progress', live_battle_room_token: 'T' }),
+    on('question_results'),
+  ];
+  const introduction = { type: 'introduce', token: 'T' };
+  expect(receive({ host: false }, frames, { arrival: 'first' }).effects).toEqual([introduction, introduction]);
+  expect(receive(player, frames).effects).toEqual([]);
+});

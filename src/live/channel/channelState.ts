@@ -37,6 +37,8 @@ export type ChannelEffect =
   | { type: 'fetchRoom' }
   /** What the record says about the question belongs to the one before. */
   | { type: 'forgetQuestion' }
+  /** The server has let the player in, whom the room's record does not name yet. */
+  | { type: 'introduce'; token: string }
   | { type: 'forgetToken' }
   | { type: 'refuse'; reason: Pick<EnterCodeError, 'code' | 'message'> }
   | { type: 'endLine' }
@@ -75,8 +77,11 @@ function takeData(state: ChannelState, data: LiveBattleIncoming, viewer: Viewer)
   const effects: ChannelEffect[] = [];
   const former = incoming.current_question_or_word_id;
   if (question !== undefined && former !== undefined && question !== former) effects.push({ type: 'forgetQuestion' });
+  const token = data.live_battle_room_token ?? incoming.live_battle_room_token;
+  // With every frame: when the record could not be fetched, the next one tries again.
+  if (token && !viewer?.host && !viewer?.live_battle_room_user) effects.push({ type: 'introduce', token });
   // Before the viewer was let in, the question may have changed since the record was fetched.
-  if (arrival === 'again' || (arrival && screen === 'question_in_progress')) effects.push({ type: 'fetchRoom' });
+  else if (arrival === 'again' || (arrival && screen === 'question_in_progress')) effects.push({ type: 'fetchRoom' });
   const next = { ...state, incoming: { ...incoming, ...data }, arrival: undefined };
   return screen
     ? showScreen({ ...next, loading: false, isLost: false }, screen, viewer, effects)

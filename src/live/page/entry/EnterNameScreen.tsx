@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
-import { getLiveBattleRoomToken, saveLiveBattleRoomToken } from '../../../core/session/liveBattleTokens.ts';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
 import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -10,9 +9,8 @@ import { Avatar } from '../../../ui/kit/display/Avatar.tsx';
 import { Input } from '../../../ui/kit/inputs/Input.tsx';
 import { PageMain } from '../../../ui/page/PageMain.tsx';
 import { jetpackWithoutBgIcon } from '../../../ui/pictures/illustrations.ts';
-import { getBattleRoomData } from '../../actions.ts';
-import type { LiveBattleIncoming, LiveBattleParticipant } from '../../records.ts';
-import { selectBattleRoom, selectLiveBattle, type WithLiveBattle } from '../../room/selectors.ts';
+import type { LiveBattleParticipant } from '../../records.ts';
+import { selectBattleRoom } from '../../room/selectors.ts';
 import { LiveHeader } from '../frame/LiveHeader.tsx';
 import type { ScreenProps } from '../screenProps.ts';
 import './enterName.css';
@@ -26,7 +24,6 @@ interface EnterNameScreenProps extends ScreenProps {
 export function EnterNameScreen({ incomingData, initialMessage }: EnterNameScreenProps) {
   const room = useSelector(selectBattleRoom);
   const player = room?.live_battle_room_user;
-  useToken(incomingData, room?.code, player !== undefined);
   return (
     <PageMain className={joinClasses('page-wrap live-page enter-name-page', !player && 'with-input')}>
       <LiveHeader
@@ -50,19 +47,6 @@ export function EnterNameScreen({ incomingData, initialMessage }: EnterNameScree
       </div>
     </PageMain>
   );
-}
-
-/** The server has let the player in, and says so with a token. The room's record then names the player. */
-function useToken(incomingData: LiveBattleIncoming, code: string | undefined, isKnown: boolean) {
-  const dispatch = useDispatch();
-  const { getState } = useStore<WithLiveBattle>();
-  // With every frame: when the record could not be fetched, the next one tries again.
-  useEffect(() => {
-    const { live_battle_room_token: token } = incomingData;
-    if (!token || !code || isKnown) return;
-    if (!getLiveBattleRoomToken(code)) saveLiveBattleRoomToken(code, token);
-    if (!selectLiveBattle(getState()).loadingSendCode) dispatch(getBattleRoomData(code));
-  }, [incomingData, code, isKnown, dispatch, getState]);
 }
 
 function Joined({ player: { nickname, profile_image } }: { player: LiveBattleParticipant }) {
