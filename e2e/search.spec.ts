@@ -50,6 +50,33 @@ test('all results of a kind keep their filters in the address, page by page', as
   expect(pages.at(-1)?.query).toContain('offset=20');
 });
 
+test('books that are added one right after the other are all marked, and the field forgets the search elsewhere', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  const release = await sandbox.holdBack('public/books/*/add_to_collection');
+  await page.goto('/en/learn/search/books?search_terms=o');
+  const cards = page.locator('.book-card');
+  for (const index of [0, 1]) {
+    await cards.nth(index).hover();
+    await cards.nth(index).getByRole('button').click();
+    await button(page, 'Add to my books').click();
+  }
+  release();
+  await expect(page.getByText('has been added to your books')).toHaveCount(2);
+  for (const index of [0, 1]) {
+    await cards.nth(index).hover();
+    await cards.nth(index).getByRole('button').click();
+    await expect(button(page, 'Remove from my books')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(button(page, 'Remove from my books')).toBeHidden();
+  }
+  await page.getByRole('link', { name: 'Pelmora' }).click();
+  await expect(page.getByRole('heading', { name: 'Recent' }).first()).toBeVisible();
+  await expect(page.getByRole('searchbox', { name: 'Search' })).toHaveValue('');
+});
+
 test('a group is joined from its result, and whoever leaves is not pulled back', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/search/groups?search_terms=mentor');

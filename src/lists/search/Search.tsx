@@ -60,7 +60,9 @@ export default function Search() {
             key={section.search_type}
             section={section}
             onOpen={report}
-            onBookChange={(bookId, isAdded) => setSections(markBookAddedInSections(sections, bookId, isAdded))}
+            onBookChange={(bookId, isAdded) =>
+              setSections((present) => markBookAddedInSections(present, bookId, isAdded))
+            }
             onGroupChange={(groupId, change) => dispatch(updateGroupResults(groupId, change))}
           />
         ))

@@ -82,7 +82,9 @@ function Details({ type }: { type: SearchType }) {
             section={section}
             onFilterChange={changeFilters}
             onOpen={report}
-            onBookChange={(bookId, isAdded) => setSections(markBookAddedInSections(sections, bookId, isAdded))}
+            onBookChange={(bookId, isAdded) =>
+              setSections((present) => markBookAddedInSections(present, bookId, isAdded))
+            }
             onGroupChange={(groupId, change) => dispatch(updateSearchDetailsGroupResults(groupId, change))}
           />
         ))

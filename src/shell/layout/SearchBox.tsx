@@ -29,11 +29,11 @@ export function SearchBox() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const path = usePath();
-  const text = useSelector(selectSearchText);
   const country = useSelector((state: WithUser) => selectUser(state).country?.code);
   const [isFocused, setIsFocused] = useState(false);
   const isSearchPage = isWithin(path, '/search');
   const type = isSearchPage ? decodeText(path.split('/')[2] ?? '') : '';
+  const text = useSelector(selectSearchText(type));
   const endedVisits = useEndedVisits(isSearchPage);
 
   const search = (search_terms: string) => {
