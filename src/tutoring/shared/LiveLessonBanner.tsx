@@ -35,7 +35,7 @@ export const LiveLessonBanner = memo(function LiveLessonBanner(props: LiveLesson
       withShape={look.color !== 'white'}
       image={img}
       imagePosition="bottom"
-      imageDimensions={{ width: 160 }}
+      imageDimensions={{ width: 160, height: 160 }}
       handleOnClick={() => onClick?.()}
       handleClose={
         toggleShow &&
