@@ -15,8 +15,8 @@ function draw(props: RichTextProps) {
 const sources = (host: Element) => [...host.querySelectorAll('annotation')].map((source) => source.textContent);
 
 test('shows plain text until the sanitiser is there, then the markup', async () => {
-  const { host } = draw({ html: '<p>Tom &amp; <b>Jerry</b></p><script>void 0</script>' });
-  expect(host.textContent).toBe('Tom & Jerry');
+  const { host } = draw({ html: '<h2>Cartoons</h2><p>Tom &amp; <b>Jerry</b></p><script>void 0</script>' });
+  expect(host.textContent).toBe('Cartoons Tom & Jerry');
   await expect.poll(() => host.querySelector('p b')).not.toBeNull();
   expect(host.querySelector('script')).toBeNull();
 });

@@ -48,7 +48,7 @@ export function RichText(props: RichTextProps) {
   const hasFormula = hasFormulas && content.search(dollarFormula) >= 0;
   const tools = useLazyTool(hasFormula ? sanitiserAndTypesetter : sanitiserAlone, hasFormula || /[<&]/.test(content));
   const markup = useMemo(() => {
-    if (!tools) return { dangerouslySetInnerHTML: { __html: escapeHtml(stripHtmlTags(content)) } };
+    if (!tools) return { dangerouslySetInnerHTML: { __html: escapeHtml(stripHtmlTags(partBlocks(content))) } };
     const { sanitiser, typesetFormulas } = tools;
     return sanitiser.sanitizedHtmlProps(content, (checked) => {
       if (!isBox) sanitiser.holdInLine(checked);
@@ -64,3 +64,6 @@ export function RichText(props: RichTextProps) {
 
   return <Element {...attributes} className={joinClasses('rich-text', className)} {...markup} ref={element} />;
 }
+
+/** Without their tags, a heading and the paragraph below it would run into one word. */
+const partBlocks = (html: string) => html.replace(/>(?=<(?:p|h\d|li|div|td|th)\b)/gi, '> ');
