@@ -13,10 +13,10 @@ test('a teacher makes a group and hands on its link; a pupil signs in with it, i
   await button(page, 'Next').click();
   const dialog = page.getByRole('dialog', { name: 'Create a group' });
   await expect(dialog.getByRole('button', { name: 'Type of education (optional) Voortgezet onderwijs' })).toBeVisible();
-  await dialog.getByLabel('Name of your group').fill('Cell club');
   await dialog.getByRole('button', { name: 'Subject', exact: true }).click();
   await button(page, 'Biology').click();
-  await button(page, 'Create').click();
+  await dialog.getByLabel('Name of your group').fill('Cell club');
+  await page.keyboard.press('Enter');
   await expect(page.getByRole('heading', { name: 'Cell club' })).toBeVisible();
   await expect(page).toHaveURL(/\/groups\/\d+\/exercises$/);
 

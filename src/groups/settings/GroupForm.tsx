@@ -82,6 +82,8 @@ export function GroupForm({ info, type, setIsMenuOpen, save }: GroupFormProps) {
           onActive={setIsMenuOpen}
         />
       )}
+      {/* Without it, browsers ignore Enter in a form with several fields. */}
+      <button type="submit" hidden />
     </Form>
   );
 }
