@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import type { Values } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectSubjects } from '../../quizzes/details/selectors.ts';
-import { Field, Form } from '../../ui/forms/Form.tsx';
+import { Field, Form, SubmitOnEnter } from '../../ui/forms/Form.tsx';
 import { renderDropdownField } from '../../ui/forms/FormFields.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { selectGroupOverview } from '../overview/reducer.ts';
@@ -82,8 +82,7 @@ export function GroupForm({ info, type, setIsMenuOpen, save }: GroupFormProps) {
           onActive={setIsMenuOpen}
         />
       )}
-      {/* Without it, browsers ignore Enter in a form with several fields. */}
-      <button type="submit" hidden />
+      <SubmitOnEnter />
     </Form>
   );
 }

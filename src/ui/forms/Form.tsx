@@ -70,6 +70,9 @@ export function Form(props: {
 export const submitForm = (name: string) =>
   document.querySelector<HTMLFormElement>(`form[name="${name}"]`)?.requestSubmit();
 
+/** For a form whose button stands outside. Without it, browsers ignore Enter when there are several fields. */
+export const SubmitOnEnter = () => <button type="submit" hidden />;
+
 /** For submit buttons: they render again only when one of the two changes. */
 export const useFormStatus = (name: string, validate = acceptAll) => ({
   isValid: useSelector((state: State) => isFormValid(state, name, validate)),

@@ -5,7 +5,7 @@ import { BRAND_NAME } from '../../../core/settings.ts';
 import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
-import { Field, Form, submitForm, useFormStatus } from '../../../ui/forms/Form.tsx';
+import { Field, Form, SubmitOnEnter, submitForm, useFormStatus } from '../../../ui/forms/Form.tsx';
 import { renderDropdownField } from '../../../ui/forms/FormFields.tsx';
 import { renderInputField, renderTextareaField } from '../../../ui/forms/TextFields.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
@@ -173,6 +173,7 @@ function QuizForm({ setIsMenuOpen, close, save }: QuizFormProps) {
           onClick={() => setIsDescribing(true)}
         />
       )}
+      <SubmitOnEnter />
     </Form>
   );
 }
