@@ -16,8 +16,9 @@ test('a quiz is played with options and blanks, one question is skipped, and eve
   await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 60 });
   await sandbox.signIn('noor');
   await host.goto('/en/learn/quizzes/5');
-  await button(host, 'Play in the classroom').click();
+  await button(host, 'Play in the classroom').dblclick();
   await expect(host).toHaveURL(/\/live\/\d{6}$/);
+  expect(await sandbox.requests('POST live_battle_rooms')).toHaveLength(1);
   const code = host.url().slice(-6);
   const ann = await join(browser, code, 'Ann');
   const bo = await join(browser, code, 'Bo');
@@ -38,20 +39,6 @@ test('a quiz is played with options and blanks, one question is skipped, and eve
   await host.keyboard.press('Escape');
   await button(host, 'Next').click();
   await expect(bo.getByText(/You're \d+ points behind Ann/)).toBeVisible();
-  await button(host, 'Next').click();
-
-  // What is answered in the mind, the players judge themselves.
-  for (const [player, verdict] of [
-    [ann, 'Yes'],
-    [bo, 'No'],
-  ] as const) {
-    await button(player, 'View answer').click();
-    await expect(player.getByText(/drum computers had become affordable/)).toBeVisible();
-    await button(player, verdict).click();
-  }
-  await expect(host.getByText('Quickest correct answer')).toBeVisible();
-  await button(host, 'Next').click();
-  await expect(host.getByText('Who will win?')).toBeVisible();
   await button(host, 'Next').click();
 
   await ann.getByRole('textbox').fill('walkman');

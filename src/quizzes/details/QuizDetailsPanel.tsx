@@ -7,7 +7,7 @@ import { PAGE_SOURCES } from '../../core/events/events.ts';
 import { setEventSource } from '../../core/shared/actions.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
-import { createLiveBattle } from '../../live/actions.ts';
+import { useStartBattle } from '../../live/shared/useStartBattle.ts';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { notFoundIcon } from '../../ui/pictures/illustrations.ts';
 import type { UserQuiz } from '../records.ts';
@@ -68,12 +68,13 @@ export function QuizDetailsPanel({ quiz, ...view }: QuizDetailsPanelProps) {
 
 function useQuizActions(quiz: UserQuiz | undefined, view: Omit<QuizDetailsPanelProps, 'quiz'>) {
   const dispatch = useDispatch();
+  const startBattle = useStartBattle();
   return (action: QuizAction) => {
     if (view.isPublic) return view.setIsOpenRegisterModal?.(true);
     if (!quiz) return;
     const { id: user_quiz_id, exercise_id } = quiz;
     if (action === 'navigateToHome') return navigate('/recent');
-    if (action === 'createLiveBattle') return dispatch(createLiveBattle({ locked: false, user_quiz_id }));
+    if (action === 'createLiveBattle') return startBattle({ locked: false, user_quiz_id });
     if (exercise_id) return navigate(`/exercise/${exercise_id}/quiz`);
     const source = PAGE_SOURCES.QUIZ_DETAILS;
     dispatch(setEventSource({ eventSource: source }));

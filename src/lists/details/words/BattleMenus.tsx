@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import type { ExerciseType } from '../../../core/records.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { createLiveBattle } from '../../../live/actions.ts';
+import { useStartBattle } from '../../../live/shared/useStartBattle.ts';
 import { filterPracticeModes } from '../../../practice/shared/filterPracticeModes.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
@@ -82,12 +81,12 @@ type Battle = ReturnType<typeof useBattle>;
 
 /** The modes in which the selection can be played live, and the way to begin. */
 export function useBattle({ list, selectedWords, forMembers }: PractiseMenuProps) {
-  const dispatch = useDispatch();
+  const startBattle = useStartBattle();
   const start = ({ code }: ExerciseType) =>
     forMembers(() => {
       if (list.id === undefined) return;
       const battle = { locked: false, list_ids: [list.id], exercise_type_code: code };
-      dispatch(createLiveBattle(selectedWords.length ? { ...battle, selected_words: selectedWords } : battle));
+      startBattle(selectedWords.length ? { ...battle, selected_words: selectedWords } : battle);
     });
   const modes = filterPracticeModes(selectedWords.length, list.live_battle_exercise_types, list.words_with_performance);
   return { modes, start };
