@@ -1,4 +1,5 @@
 import type { ContentQuestion, ExerciseAnswerBody, PastAnswer } from '../../src/content/questions/records.ts';
+import { QUESTION_TYPES } from '../../src/core/constants.ts';
 import type { LiveBattleExercise, LiveBattleRoom, LiveBattleSetUp } from '../../src/live/records.ts';
 import type { AnswerReport, RunWord } from '../../src/practice/records.ts';
 import { isRight } from '../content/exercises.ts';
@@ -56,9 +57,12 @@ export function createContent({ user_quiz_id, list_ids = [], ...setUp }: LiveBat
   return { title: first.title, subject: { icon_url: flag }, content };
 }
 
+/** What a learner would judge alone is no question for a game. */
 function describeQuiz(user_quiz_id: number, all: ContentQuestion[], speech_locale?: string): BattleContent {
-  const questions = all.map((question) => ({ ...question, time_estimate_in_seconds: secondsForQuestion }));
-  if (!questions.length) refuse(422, { error: 'This quiz has no questions' });
+  const questions = all
+    .filter(({ type }) => type !== QUESTION_TYPES.IN_YOUR_MIND)
+    .map((question) => ({ ...question, time_estimate_in_seconds: secondsForQuestion }));
+  if (!questions.length) refuse(422, { error: 'This quiz has no questions for a game' });
   return {
     exercise: { user_quiz_id, questions, speech_locale },
     questions: questions.map(({ id }) => ({ id, seconds: secondsForQuestion })),
