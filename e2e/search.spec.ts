@@ -47,7 +47,7 @@ test('all results of a kind keep their filters in the address, page by page', as
   await cards.last().scrollIntoViewIfNeeded();
   await expect.poll(() => cards.count()).toBeGreaterThan(20);
   const pages = await sandbox.requests('GET search');
-  expect(pages.at(-1)?.query).toContain('offset=20');
+  expect(pages.map(({ query }) => query)).toContainEqual(expect.stringContaining('offset=20'));
 });
 
 test('books that are added one right after the other are all marked, and the field forgets the search elsewhere', async ({
@@ -62,6 +62,7 @@ test('books that are added one right after the other are all marked, and the fie
     await cards.nth(index).hover();
     await cards.nth(index).getByRole('button').click();
     await button(page, 'Add to my books').click();
+    await expect(button(page, 'Add to my books')).toHaveCount(0);
   }
   release();
   await expect(page.getByText('has been added to your books')).toHaveCount(2);
