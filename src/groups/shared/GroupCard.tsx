@@ -8,6 +8,7 @@ import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import type { GroupCard as GroupRecord } from '../records.ts';
 import { GroupPicture } from './GroupPicture.tsx';
 import './groupCard.css';
+import './rowCard.css';
 
 interface GroupCardProps {
   group: GroupRecord;
@@ -24,7 +25,7 @@ export function GroupCard({ group, options, onAccept }: GroupCardProps) {
   const [isAccepting, setIsAccepting] = useState(false);
   const { id, name, image, subject } = group;
   return (
-    <li className={joinClasses('group-card', isMenuOpen && 'active')}>
+    <li className={joinClasses('row-card group-card', isMenuOpen && 'active')}>
       <CustomLink to={`/groups/${id}`} className="card-link" aria-label={name}>
         {null}
       </CustomLink>

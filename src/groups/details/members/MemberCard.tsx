@@ -12,6 +12,7 @@ import type { Group, GroupMember } from '../../records.ts';
 import { acceptUser } from '../actions.ts';
 import type { GroupAction } from '../roles.ts';
 import { useMemberOptions } from './useMemberOptions.ts';
+import '../../shared/rowCard.css';
 
 interface MemberCardProps {
   member: GroupMember;
@@ -33,7 +34,7 @@ export const MemberCard = memo(function MemberCard({ member, label, group, right
   const name = truncateText([member.first_name, member.last_name].filter(Boolean).join(' '));
   const hasAddress = email && (status === 'invited_by_group_owner' || rights.has('seeAddresses'));
   return (
-    <li className={joinClasses('member-card', isMenuOpen && 'active')}>
+    <li className={joinClasses('row-card member-card', isMenuOpen && 'active')}>
       {public_profile_url && (
         <CustomLink to={public_profile_url} className="card-link" aria-label={name || email}>
           {null}

@@ -8,6 +8,7 @@ import type { FoundGroup } from '../records.ts';
 import type { GroupResultChange } from '../sections.ts';
 import { useGroupOptions } from './useGroupOptions.ts';
 import '../../../groups/shared/groupCard.css';
+import '../../../groups/shared/rowCard.css';
 
 interface GroupResultCardProps {
   group: FoundGroup;
@@ -23,7 +24,7 @@ export function GroupResultCard({ group, onClick, onChange }: GroupResultCardPro
   const { id, name, image_url, school, school_track: track } = group;
   const place = [track?.grade_number, track?.name].filter(Boolean).join(' ');
   return (
-    <li className={joinClasses('group-card', isMenuOpen && 'active')}>
+    <li className={joinClasses('row-card group-card', isMenuOpen && 'active')}>
       <CustomLink to={`/groups/${id}/lists`} className="card-link" aria-label={name} onClick={onClick}>
         {null}
       </CustomLink>
