@@ -50,6 +50,10 @@ test('a learning path is made and walked, and what was skipped can be done later
   await expect(summary).toHaveClass(/finished/);
   await expect(step('Watch the explanation video')).toHaveClass(/active/);
   await expect(remaining).toHaveText(afterwards);
+
+  await page.getByRole('link', { name: 'Result' }).click();
+  await page.getByRole('link', { name: 'Overview' }).click();
+  await expect(summary).toHaveClass(/finished/);
 });
 
 test('a chapter leads to its topics and its summary; a tab that cannot load leaves the others', async ({

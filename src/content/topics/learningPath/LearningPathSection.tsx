@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
-import { useFollowing } from '../../../ui/kit/base/useOnChange.ts';
 import type { LearningPath, LearningPathStep } from '../../records.ts';
 import { scrollToElement } from '../scrollToElement.ts';
 import { useTopicChanges } from '../useTopicChanges.ts';
@@ -18,12 +17,11 @@ import './learningPath.css';
 const scrollDelayMs = 400;
 
 /** The user's way to a topic, one step at a time. After each step it is worked out here, without the server. */
-export function LearningPathSection({ topicId, path: given }: { topicId: number; path: LearningPath }) {
+export function LearningPathSection({ topicId, path }: { topicId: number; path: LearningPath }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const section = useRef<HTMLElement>(null);
   const changeTopic = useTopicChanges(topicId);
-  const [path, setPath] = useFollowing(given);
   const [isVideoStarted, setIsVideoStarted] = useState(false);
   const { loadingClose } = useSelector(selectLearningPath);
   const topics = path.learning_path_topics;
@@ -32,7 +30,9 @@ export function LearningPathSection({ topicId, path: given }: { topicId: number;
   const changeStep = ({ id }: LearningPathStep, rowId: string, change: StepChange) => {
     const update = (before: LearningPath) =>
       change === 'viewed' ? markVideoViewed(before, id) : changeLearningPathStep(before, id, change);
-    dispatch(manageLearningPathStep({ id, data: { [change]: true }, callback: () => setPath(update) }));
+    const callback = () =>
+      changeTopic(({ learning_path }) => ({ learning_path: learning_path && update(learning_path) }));
+    dispatch(manageLearningPathStep({ id, data: { [change]: true }, callback }));
     if (change === 'viewed') return;
     const isLast = topics.at(-1)?.learning_path_topic_steps.at(-1)?.id === id;
     setTimeout(() => scrollToElement(isLast ? section.current : document.getElementById(rowId)), scrollDelayMs);
