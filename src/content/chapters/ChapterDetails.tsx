@@ -6,6 +6,7 @@ import { PAGE_SOURCES } from '../../core/events/events.ts';
 import { formatChapterTitle, getChapterName, getSlug } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
+import { ListCardsSkeleton } from '../../lists/shared/ListCardsSkeleton.tsx';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
 import { setAiChatModal } from '../../tutoring/actions.ts';
 import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
@@ -56,7 +57,7 @@ function ChapterDetails({ parameters, isPublic, setIsOpenRegisterModal }: PagePr
         {...view}
       />
       {chapter && banner && <ChapterLiveBanner chapter={chapter} banner={banner} />}
-      {!chapter && <Skeleton className="chapter-skeleton" />}
+      {!chapter && (activeTab === 0 ? <ListCardsSkeleton count={6} /> : <Skeleton className="chapter-skeleton" />)}
       {chapter && activeTab === 0 && <ChapterParagraphsTab key={id} {...tabProps} chapter={chapter} />}
       {chapter && activeTab === 1 && <ChapterSummaryTab key={id} {...tabProps} chapter={chapter} />}
       {chapter && activeTab === 2 && <ChapterTestTab key={id} {...tabProps} chapter={chapter} />}

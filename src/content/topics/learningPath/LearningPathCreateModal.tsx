@@ -84,7 +84,7 @@ function PathOption({ option, isChosen, onChoose }: PathOptionProps) {
           {option.recommended && <Label title={t('general.recommended')} color="yellow" />}
         </h3>
         <p>{option.description}</p>
-        <Label title={` ±${option.time_estimate_in_minutes} ${t('general.minutes')}`} color="grey" />
+        <Label title={` ± ${option.time_estimate_in_minutes} ${t('general.minutes')}`} color="grey" />
       </div>
       <Checkbox type="radio" name="learning-path" checked={isChosen} onChange={onChoose} aria-label={option.title} />
     </div>
