@@ -233,7 +233,9 @@ test('a search that finds nothing says so and still offers the fallback', async 
   await page.getByRole('button', { name: 'Country' }).click();
   await userEvent.keyboard('espan');
   await expect.element(page.getByRole('button', { name: 'España' })).toBeVisible();
-  await userEvent.keyboard('x');
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(page.getByRole('button', { name: 'España' })).toHaveFocus();
+  await userEvent.keyboard('{ArrowUp}x');
   await expect.element(page.getByText('No results')).toBeVisible();
   await page.getByRole('button', { name: 'Another country' }).click();
   expect(onChange).toHaveBeenCalledWith(another);

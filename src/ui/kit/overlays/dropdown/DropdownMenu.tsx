@@ -159,7 +159,8 @@ function moveFocus(event: KeyboardEvent<HTMLElement>) {
   const step = steps[event.key];
   const isText = event.target instanceof HTMLInputElement;
   if (!step || (isText && !event.key.startsWith('Arrow'))) return;
-  const entries = findFocusable(event.currentTarget);
+  // What clears the search is no entry.
+  const entries = findFocusable(event.currentTarget).filter((element) => !element.matches('.vorp-search-field button'));
   const current = entries.indexOf(document.activeElement as HTMLElement);
   event.preventDefault();
   entries[step(current, entries.length)]?.focus();
