@@ -16,8 +16,8 @@ import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSecti
 import { Breadcrumbs } from '../../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import { setQuestionModal } from '../../actions.ts';
 import type { QnaQuestion, QnaUser } from '../../records.ts';
-import { AchievementLink } from '../../shared/AchievementLink.tsx';
 import { Author } from '../../shared/Author.tsx';
+import { Standing } from '../../shared/Standing.tsx';
 import { setAnswerModal } from '../answering/actions.ts';
 import { toggleReportModal } from '../reporting/actions.ts';
 import { QuestionPictures } from './QuestionPictures.tsx';
@@ -78,18 +78,11 @@ export function QuestionSection({ question, ...view }: QuestionSectionProps) {
   );
 }
 
-/** What the asker is, or in which grade, and what they are proud of; each with " · " behind it. */
 function AskerInfo({ user }: { user: QnaUser }) {
   const { t } = useTranslation();
-  const { tutor, employee, grade_display, highlighted_achievement } = user;
-  if (tutor || employee) return `${t(`q_a.answer_card.${tutor ? 'tutor' : 'employee'}`, { brandName: BRAND_NAME })} · `;
-  return (
-    <>
-      {grade_display && `${grade_display} · `}
-      <AchievementLink user={user} />
-      {highlighted_achievement && ' · '}
-    </>
-  );
+  const { tutor, employee } = user;
+  if (!tutor && !employee) return <Standing user={user} />;
+  return `${t(`q_a.answer_card.${tutor ? 'tutor' : 'employee'}`, { brandName: BRAND_NAME })} · `;
 }
 
 const AuthorSkeleton = () => (

@@ -11,10 +11,10 @@ import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { toggleReportModal } from '../../community/reporting/actions.ts';
 import type { QnaAnswer, QnaUser } from '../../records.ts';
-import { AchievementLink } from '../AchievementLink.tsx';
 import { Attachments } from '../Attachments.tsx';
 import { Author } from '../Author.tsx';
 import { getQuestionPath } from '../questions/questionPath.ts';
+import { Standing } from '../Standing.tsx';
 import { AnswerBody } from './AnswerBody.tsx';
 import { useLike } from './useLike.ts';
 import './answerCard.css';
@@ -53,7 +53,10 @@ export const AnswerCard = memo(function AnswerCard(props: AnswerCardProps) {
             ) : user.employee ? (
               t('q_a.answer_card.employee', { brandName: BRAND_NAME })
             ) : (
-              <Standing user={user} />
+              <>
+                <Standing user={user} />
+                <Points user={user} />
+              </>
             )}
           </Author>
         )}
@@ -85,24 +88,12 @@ export const AnswerCard = memo(function AnswerCard(props: AnswerCardProps) {
   );
 });
 
-/** The grade, then what the author is proud of, and the points: their meaning stands on a page of its own. */
-function Standing({ user }: { user: QnaUser }) {
-  const { grade_display, highlighted_achievement, qna_points, qna_rank_and_points_display } = user;
-  const points = highlighted_achievement ? qna_points : qna_rank_and_points_display;
-  return (
-    <>
-      {grade_display}
-      {highlighted_achievement && ' · '}
-      <AchievementLink user={user} />
-      {points !== undefined && (
-        <>
-          {' · '}
-          <CustomLink to="/questions/how-it-works">{points}</CustomLink>
-        </>
-      )}
-    </>
-  );
-}
+/** Their meaning stands on a page of its own. The rank gives way to what the author is proud of. */
+const Points = ({ user }: { user: QnaUser }) => (
+  <CustomLink to="/questions/how-it-works">
+    {user.highlighted_achievement ? user.qna_points : user.qna_rank_and_points_display}
+  </CustomLink>
+);
 
 function LikeButton({ answer, isPublic, setIsOpenRegisterModal }: AnswerCardProps) {
   const { t } = useTranslation();
