@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
@@ -37,6 +38,7 @@ export default function ReportModal() {
       onSubmitClick={send}
       onClose={close}
     >
+      {reportOptions.length === 0 && <SkeletonList count={4} />}
       {reportOptions.map(({ id, reason }) => (
         <Checkbox
           key={id}
