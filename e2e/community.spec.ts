@@ -55,9 +55,20 @@ test('an answer is given, changed, liked and reported; a like that cannot be sav
   await sandbox.set('faults', { path: 'users/1', status: 500 });
   await button(page, 'Answered').click();
   await dialog(page).getByRole('textbox').fill('Since it is over.');
+  const release = await sandbox.holdBack('qna/questions/13/answers');
   await button(page, 'Reply').click();
+  await page.keyboard.press('Escape');
+  await expect(dialog(page)).toHaveCount(0);
+  await button(page, 'Answered').click();
+  await dialog(page).getByRole('textbox').fill('And one more thing.');
+  await sandbox.set('faults', { path: 'public/qna/questions/13', status: 500, times: 1 });
+  release();
+  // The page stays, although it cannot show the answer yet, and so does what is being written.
   await expect(page.getByText("You've earned 10 points!")).toBeVisible();
-  await expect(page.getByRole('heading', { name: '3 answers' })).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('And one more thing.');
+  await button(page, 'Reply').click();
+  await expect(page.getByRole('heading', { name: '4 answers' })).toBeVisible();
 
   const answer = (text: string) => page.locator('.community-answer', { hasText: text });
   await answer('Since it is over.').getByRole('button', { name: 'More options' }).click();

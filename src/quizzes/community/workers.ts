@@ -75,7 +75,9 @@ export const communityWatchers = [
         put(getQuestionDetailsSuccess({ questionDetails: { ...data.qna_question, no_index: data.no_index } }));
         if (!reload) put(getRelatedQuestions({ questionId }));
       },
-      shows('page-blocking', getQuestionDetailsError),
+      // A question that is on the screen stays there.
+      (failure, { data }, tools) =>
+        shows(data.reload ? 'notification' : 'page-blocking', getQuestionDetailsError)(failure, undefined, tools),
     ),
   ),
   until(

@@ -30,10 +30,11 @@ export const answerModalReducer = createReducer(closed, (on) => {
     imageLoading: false,
   }));
   on.addMatcher(isAnyOf(actions.createAnswer, actions.updateAnswer), (state) => ({ ...state, loading: true }));
+  // The dialog may have been closed, and opened for another answer, while this one was on its way.
   on.addMatcher(isAnyOf(actions.createAnswerSuccess, actions.updateAnswerSuccess), (state) => ({
     ...state,
     loading: false,
-    open: false,
+    open: state.open && !state.loading,
   }));
 });
 

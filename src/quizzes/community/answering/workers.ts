@@ -2,11 +2,12 @@ import { createNotification } from '../../../core/failures/toasts.ts';
 import { t } from '../../../core/translation/translation.ts';
 import { uploadPresignedFile } from '../../../core/upload/uploadPresignedFile.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
-import { every, shows, type WorkerTools } from '../../../core/workers.ts';
+import { every, shows, until, type WorkerTools } from '../../../core/workers.ts';
 import type { QnaAnswer } from '../../records.ts';
 import { getQuestionDetails } from '../actions.ts';
 import { selectCommunity } from '../reducer.ts';
 import {
+  clearAnswerState,
   createAnswer,
   createAnswerError,
   createAnswerSuccess,
@@ -18,14 +19,17 @@ import {
 } from './actions.ts';
 
 export const answeringWatchers = [
-  every(
-    uploadAnswerAttachment,
-    async ({ file, questionId, callback }, tools) => {
-      const { linkToFile, fileName } = await uploadPresignedFile(`qna/questions/${questionId}/answers`, file, tools);
-      tools.put(uploadAnswerAttachmentSuccess());
-      callback({ image: linkToFile, file_name: fileName });
-    },
-    shows('notification', uploadAnswerAttachmentError),
+  until(
+    clearAnswerState,
+    every(
+      uploadAnswerAttachment,
+      async ({ file, questionId, callback }, tools) => {
+        const { linkToFile, fileName } = await uploadPresignedFile(`qna/questions/${questionId}/answers`, file, tools);
+        tools.put(uploadAnswerAttachmentSuccess());
+        callback({ image: linkToFile, file_name: fileName });
+      },
+      shows('notification', uploadAnswerAttachmentError),
+    ),
   ),
 
   every(

@@ -53,7 +53,12 @@ export const questionModalReducer = createReducer(closed, (on) => {
   on.addCase(actions.clearAvailableTopics, (state) => ({ ...state, chapters: [], loadingTopics: false }));
 
   on.addCase(actions.uploadQuestionAttachment, (state) => ({ ...state, imageLoading: true }));
-  on.addCase(actions.createQuestionSuccess, (state) => ({ ...state, loading: false, open: false }));
+  // The dialog may have been closed, and opened for another question, while this one was on its way.
+  on.addCase(actions.createQuestionSuccess, (state) => ({
+    ...state,
+    loading: false,
+    open: state.open && !state.loading,
+  }));
   on.addCase(actions.createQuestionError, (state) => ({ ...state, loading: false }));
   on.addCase(actions.clearQuestionState, () => closed);
   on.addMatcher(isAnyOf(actions.uploadQuestionAttachmentSuccess, actions.uploadQuestionAttachmentError), (state) => ({

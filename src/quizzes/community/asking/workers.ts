@@ -1,5 +1,5 @@
 import type { Subject } from '../../../content/records.ts';
-import { navigate, navigateReplace } from '../../../core/addresses/navigation.ts';
+import { navigate } from '../../../core/addresses/navigation.ts';
 import { createNotification } from '../../../core/failures/toasts.ts';
 import { t } from '../../../core/translation/translation.ts';
 import { uploadPresignedFile } from '../../../core/upload/uploadPresignedFile.ts';
@@ -10,6 +10,7 @@ import { getQuestionDetails } from '../actions.ts';
 import { selectCommunity } from '../reducer.ts';
 import {
   clearAvailableTopics,
+  clearQuestionState,
   createQuestionError,
   createQuestionRequest,
   createQuestionSuccess,
@@ -46,14 +47,17 @@ export const askingWatchers = [
     ),
   ),
 
-  every(
-    uploadQuestionAttachment,
-    async ({ file, callback }, tools) => {
-      const { linkToFile, fileName } = await uploadPresignedFile('qna/questions', file, tools);
-      tools.put(uploadQuestionAttachmentSuccess());
-      callback({ image: linkToFile, file_name: fileName });
-    },
-    shows('notification', uploadQuestionAttachmentError),
+  until(
+    clearQuestionState,
+    every(
+      uploadQuestionAttachment,
+      async ({ file, callback }, tools) => {
+        const { linkToFile, fileName } = await uploadPresignedFile('qna/questions', file, tools);
+        tools.put(uploadQuestionAttachmentSuccess());
+        callback({ image: linkToFile, file_name: fileName });
+      },
+      shows('notification', uploadQuestionAttachmentError),
+    ),
   ),
 
   every(
@@ -70,13 +74,10 @@ export const askingWatchers = [
   every(
     updateQuestionRequest,
     async ({ data: body, questionId }, { apiRequest, put, select }) => {
-      const { data } = await apiRequest<SavedQuestion>(`qna/questions/${questionId}`, 'PATCH', body);
+      await apiRequest(`qna/questions/${questionId}`, 'PATCH', body);
       put(createQuestionSuccess());
       // The user may have gone on to another page.
-      if (select(selectCommunity).questionDetails.id === questionId) {
-        put(getQuestionDetails({ questionId }));
-        navigateReplace(getQuestionPath(questionId, data.qna_question.title));
-      }
+      if (select(selectCommunity).questionDetails.id === questionId) put(getQuestionDetails({ questionId }));
       put(createNotification({ title: t('modals.question_modal.edit_question') }));
     },
     shows('notification', createQuestionError),
