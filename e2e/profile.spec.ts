@@ -4,6 +4,8 @@ test('a profile shows what its owner shares, and the owner can take it off', asy
   await sandbox.signIn('noor');
   await page.goto('/en/learn/noor/misspelt');
   await expect(page).toHaveURL('/en/learn/noor/created');
+  const filter = page.getByPlaceholder('Filter');
+  await filter.fill('e');
   const rows = page.locator('.list-cards > li');
   for (const title of ['Unit 3: travelling', 'All tenses']) {
     const row = rows.filter({ hasText: title });
@@ -12,6 +14,7 @@ test('a profile shows what its owner shares, and the owner can take it off', asy
     await expect(row).toHaveCount(0);
   }
   await expect(page.getByText('The set has been removed from your profile')).toBeVisible();
+  await expect(filter).toHaveValue('e');
 
   await page.getByRole('link', { name: 'Achievements' }).click();
   await page.getByRole('button', { name: /^On a roll/ }).click();
@@ -20,4 +23,17 @@ test('a profile shows what its owner shares, and the owner can take it off', asy
 
   await page.goto('/en/learn/nobody-has-this-name');
   await expect(page.getByRole('heading', { name: 'This page no longer exists' })).toBeVisible();
+});
+
+test('from one profile to the next, the tabs are those of the next', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('notifications', { message: 'Look at this', landing_url: '/noor/achievements' });
+  await page.goto('/en/learn/jasper/created');
+  await expect(page.getByRole('link', { name: 'Folders' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Achievements' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  await page.getByRole('link', { name: 'Look at this' }).click();
+  await expect(page.getByRole('heading', { name: 'Noor' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^On a roll/ })).toBeVisible();
+  await expect(page).toHaveURL('/en/learn/noor/achievements');
 });

@@ -124,7 +124,7 @@ export function mountSignUp(app: SandboxApp) {
         formatted_grade,
         birthday,
         is_own_profile,
-        can_see_achievements: true,
+        can_see_achievements: id !== 201,
         tutor: id === 201,
         highlighted_achievement: achievementsOf(viewerOf(c), id).find(({ highlighted }) => highlighted),
       },

@@ -63,11 +63,11 @@ export function mountShell(app: SandboxApp) {
       .map((entry) => ({ ...entry, message: messageFor(viewerOf(c), entry.message) }));
     return c.json({ notifications, total_count: all.length });
   });
-  /** Adds a notification for every user: `{ message, achievement_id? }`. */
+  /** Adds a notification for every user: `{ message, achievement_id?, landing_url? }`. */
   app.post('/sandbox/notifications', async (c) => {
     const world = c.get('world');
     const all = notificationsOf(world);
-    const given: Pick<NotificationItem, 'message' | 'achievement_id'> = await c.req.json();
+    const given: Pick<NotificationItem, 'message' | 'achievement_id' | 'landing_url'> = await c.req.json();
     all.unshift({
       id: all.length + 1000,
       creator: { public_profile_name: 'emma' },

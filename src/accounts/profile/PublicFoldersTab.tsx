@@ -25,14 +25,10 @@ export function PublicFoldersTab({ username }: { username: string }) {
   return (
     <>
       <HelmetWrapper title="titles.public_profile_detail_folders" titleProps={{ userName: userInfo.first_name }} />
-      {loading ? (
-        <div className="folder-cards" aria-hidden="true">
-          {[1, 2, 3, 4].map((place) => (
-            <Skeleton key={place} className="profile-folder-skeleton" />
-          ))}
-        </div>
-      ) : publicFolders.length > 0 ? (
+      {publicFolders.length > 0 ? (
         <FilteredFolders folders={publicFolders} />
+      ) : loading ? (
+        <FoldersSkeleton />
       ) : (
         <EmptyState
           image={shoeboxesIcon}
@@ -43,6 +39,19 @@ export function PublicFoldersTab({ username }: { username: string }) {
     </>
   );
 }
+
+const FoldersSkeleton = () => (
+  <div aria-hidden="true">
+    <div className="filter-wrap">
+      <Skeleton type="dropdown-form" />
+    </div>
+    <div className="folder-cards">
+      {[1, 2, 3, 4].map((place) => (
+        <Skeleton key={place} className="profile-folder-skeleton" />
+      ))}
+    </div>
+  </div>
+);
 
 type SortKey = 'created_at_timestamp' | 'alphabetical';
 

@@ -57,11 +57,11 @@ export function PublicListsTab({ username }: { username: string }) {
   return (
     <>
       <HelmetWrapper title="titles.public_profile_detail_lists" titleProps={{ userName: userInfo.first_name }} />
-      {loading ? (
-        <FilteredItemsSkeleton />
-      ) : publicLists.length > 0 ? (
+      {publicLists.length > 0 ? (
         <FilteredItems
           items={publicLists}
+          author={author}
+          wordsCountColumnKey="word_count"
           isCreatorSearched={false}
           sortOptions={sortOptions}
           dateColumnOf={(key) =>
@@ -70,6 +70,8 @@ export function PublicListsTab({ username }: { username: string }) {
           trashTitle={t('public_profile.remove_list_btn')}
           removeHandler={userInfo.is_own_profile ? remove : undefined}
         />
+      ) : loading ? (
+        <FilteredItemsSkeleton />
       ) : (
         <EmptyState
           image={halfpipeIcon}

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
@@ -36,12 +36,15 @@ export function PublicProfilePage({ parameters: { username = '', tab } }: PagePr
   const dispatch = useDispatch();
   const viewer = useSelector(selectUser);
   const { loadingHeaderInfo, userInfo } = useSelector(selectPublicProfile);
+  const [loadedName, setLoadedName] = useState<string>();
   useEffect(() => {
+    setLoadedName(username);
     dispatch(getPublicProfileInfo(username));
     return () => void dispatch(clearPublicProfileInfo());
   }, [username, dispatch]);
 
-  const isLoading = loadingHeaderInfo || !viewer.id;
+  // Until its own request has begun, the store still holds the profile that was shown before.
+  const isLoading = loadedName !== username || loadingHeaderInfo || !viewer.id;
   const visible = tabs.filter(({ value }) => {
     if (value === 'achievements') return userInfo.can_see_achievements;
     return viewer.can_access_qna || (value !== 'questions' && value !== 'answers');
@@ -68,7 +71,7 @@ export function PublicProfilePage({ parameters: { username = '', tab } }: PagePr
           focusItemIndex={active?.index}
         />
       )}
-      {userInfo.id && active && (
+      {!isLoading && userInfo.id && active && (
         <ErrorDisplay key={`${active.value}/${username}`} errorType="content-blocking">
           <active.Tab username={username} />
         </ErrorDisplay>

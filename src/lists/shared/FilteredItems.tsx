@@ -12,7 +12,9 @@ import { ListCards } from './ListCards.tsx';
 import { filterItems, type ItemSortOption, sortItems, type Timestamp } from './sorting.ts';
 import './filteredItems.css';
 
-interface FilteredItemsProps extends ItemMenuHandlers, Pick<ItemColumns, 'displayBookName'> {
+interface FilteredItemsProps
+  extends ItemMenuHandlers,
+    Pick<ItemColumns, 'displayBookName' | 'wordsCountColumnKey' | 'author'> {
   items: PracticeableItem[];
   /** The first one is chosen at the start. */
   sortOptions: readonly ItemSortOption[];
