@@ -10,7 +10,7 @@ import type { WithProfileSettings } from '../settings/reducer.ts';
 import { selectProfileSettings } from '../settings/reducer.ts';
 import { changeEmailValidate } from '../shared/validation.ts';
 import { CHANGE_EMAIL_FORM, changeEmailRequest, checkEmailRequest, toggleChangeEmailModal } from './actions.ts';
-import './changeEmailModal.css';
+import '../shared/changeEmailPassModal.css';
 
 const validate = withRefusals(CHANGE_EMAIL_FORM, changeEmailValidate);
 

@@ -8,6 +8,7 @@ import { withRefusals } from '../../refusals.ts';
 import { changePasswordValidate } from '../../shared/validation.ts';
 import { CHANGE_PASSWORD_FORM, changePasswordRequest, toggleChangePasswordModal } from '../actions.ts';
 import { selectProfileSettings, type WithProfileSettings } from '../reducer.ts';
+import '../../shared/changeEmailPassModal.css';
 
 const validate = withRefusals(CHANGE_PASSWORD_FORM, changePasswordValidate);
 
