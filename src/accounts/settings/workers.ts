@@ -12,6 +12,7 @@ import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetchesLatest, latest, shows, type WorkerTools } from '../../core/workers.ts';
 import { markField } from '../refusals.ts';
+import { toPublicName } from '../shared/validation.ts';
 import { selectAccountId } from '../signUp/selectors.ts';
 import {
   CHANGE_PASSWORD_FORM,
@@ -52,7 +53,7 @@ export const settingsWatchers = [
   latest(
     checkPublicName,
     async ({ username }, tools) => {
-      await tools.apiRequest('users/exists', 'GET', { user_name: username });
+      await tools.apiRequest('users/exists', 'GET', { user_name: toPublicName(username) });
       judgeName(username, tools, t('profile_settings.user_name_exist_notification'));
     },
     (failure, { username }, tools) => {
@@ -65,7 +66,7 @@ export const settingsWatchers = [
   every(
     changePersonalDataRequest,
     async ({ first_name, last_name, username }, { apiRequest, put, select }) => {
-      const savedName = username.replace(/[%_]/g, '');
+      const savedName = toPublicName(username);
       const body = { user: { first_name, last_name, username: savedName } };
       await apiRequest(`users/${select(selectUser).id}`, 'PUT', body);
       // The form would otherwise take the name for one that is still to be saved.

@@ -41,12 +41,14 @@ export const personalInfoValidate: Validate = (values) => {
   const username = String(values.username || '');
   return {
     ...judgeNames(values),
-    // These two characters are left out when the name is saved.
-    ...(!username.replace(/[%_]/g, '') && { username: t('sign_up.errors.username_is_required') }),
+    ...(!toPublicName(username) && { username: t('sign_up.errors.username_is_required') }),
     ...(username.includes(' ') && { username: t('sign_up.errors.username_validation') }),
     ...(username.includes('/') && { username: t('profile_settings.user_name_invalid') }),
   };
 };
+
+/** A public name as it is saved. */
+export const toPublicName = (typed: string) => typed.replace(/[%_]/g, '');
 
 const emailPattern = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)*\.[^\s@.\d]{2,}$/;
 export const isEmail = (text: string) => emailPattern.test(text.trim());

@@ -10,7 +10,7 @@ import { Button } from '../../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../../ui/forms/Form.tsx';
 import { renderInputField } from '../../../ui/forms/TextFields.tsx';
 import { withRefusals } from '../../refusals.ts';
-import { personalInfoValidate } from '../../shared/validation.ts';
+import { personalInfoValidate, toPublicName } from '../../shared/validation.ts';
 import {
   changePersonalDataRequest,
   checkPublicName,
@@ -102,11 +102,13 @@ function useNameCheck() {
   );
   return (value: unknown) => {
     const name = String(value);
+    const savedName = toPublicName(name);
     clearTimeout(timer.current);
     if (/[/ ]/.test(name)) return;
     // The server would say that the user's own name is in use.
-    if (name === selectUser(getState()).public_profile_name) return void dispatch(checkPublicNameRes());
+    if ([name, savedName].includes(selectUser(getState()).public_profile_name ?? ''))
+      return void dispatch(checkPublicNameRes());
     dispatch(checkPublicNameRec());
-    if (name.replace(/[%_]/g, '')) timer.current = setTimeout(() => dispatch(checkPublicName(name)), pauseMs);
+    if (savedName) timer.current = setTimeout(() => dispatch(checkPublicName(name)), pauseMs);
   };
 }
