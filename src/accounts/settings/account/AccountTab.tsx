@@ -95,7 +95,7 @@ function DeleteAccount() {
           <p>{t('profile_settings.confirm_delete_account.description_1')}</p>
           <p>
             {t('profile_settings.confirm_delete_account.description_2')}{' '}
-            <CustomLink linkOutside to={getSupportLink('zendesk_new_request_url')}>
+            <CustomLink linkOutside className="inline-link" to={getSupportLink('zendesk_new_request_url')}>
               {t('profile_settings.confirm_delete_account.btn_title')}
             </CustomLink>
             .
