@@ -11,6 +11,7 @@ import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { notFoundIcon, pointerTestIcon } from '../../ui/pictures/illustrations.ts';
+import { WYSIWYG } from '../richText/WYSIWYG.tsx';
 import { clearQuizEditor } from './actions.ts';
 import { EditorBottomBar } from './bottomBar/EditorBottomBar.tsx';
 import { getQuizEditorPath } from './editorPath.ts';
@@ -26,6 +27,8 @@ export default function QuizEditor({ parameters: { id = '', questionId } }: Page
   const { selectedQuestion, loadingQuestion } = useSelector(selectQuizEditor);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another quiz begins with an empty editor
   useEffect(() => () => void dispatch(clearQuizEditor()), [dispatch, id]);
+  // While the quiz is still being fetched.
+  useEffect(() => WYSIWYG.preload(), []);
 
   // The address follows the selection, as after a copy. While a question loads, the address is ahead.
   const selectedId = loadingQuestion ? undefined : selectedQuestion?.id;

@@ -1,5 +1,6 @@
 import { lazy } from '../../core/lazy.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import './wysiwyg.css';
 
 export interface WYSIWYGProps {
   /** The stored text that the field begins with. A field with another text needs a key of its own. */
