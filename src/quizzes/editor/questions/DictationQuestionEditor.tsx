@@ -16,11 +16,7 @@ export function DictationQuestionEditor({ question, setData }: QuestionEditorPro
     return writeAnswer(loaded, startAnswer(loaded), false);
   });
   useReport({ question: text }, setData);
-  const hasAnswer = Boolean(answer.answer?.trim());
-  useReport(
-    { answers_attributes: hasAnswer ? [toAnswerVariationsAttributes(answer as Partial<QuizAnswer>)] : [] },
-    setData,
-  );
+  useReport({ answers_attributes: [toAnswerVariationsAttributes(answer as Partial<QuizAnswer>)] }, setData);
   return (
     <div className="quiz-dictation-question">
       <SpokenText
