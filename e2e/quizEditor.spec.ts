@@ -71,3 +71,30 @@ test('what is typed last is saved on leaving, behind a slow save too; what was u
   expect(requests.at(-1)?.method).toBe('GET');
   await expect(item(3)).toContainText('3. ...');
 });
+
+test('a type of question is explained once; a question that did not load is asked for again', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/edit-quiz/4');
+  const items = page.locator('.quiz-question-item');
+  await expect(page.locator('.title-field')).toBeVisible();
+  await sandbox.set('faults', { path: 'questions/40002', status: 500, times: 1 });
+  await items.nth(1).getByRole('link').click();
+  await expect(page.getByText("This question doesn't exist (any more)")).toBeVisible();
+  await items.nth(1).getByRole('link').click();
+  await expect(page.locator('.title-field')).toBeVisible();
+
+  const addBlanks = async () => {
+    await button(page, 'Create new question').click();
+    await button(page, 'Fill in the blanks').click();
+  };
+  await addBlanks();
+  await expect(page.getByRole('dialog', { name: 'Fill in the blanks' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect.poll(async () => (await sandbox.requests('get_user_data')).length).toBe(2);
+  await addBlanks();
+  await expect(page).toHaveURL(/40005$/);
+  expect(await sandbox.requests(/explanation_blocks/)).toHaveLength(1);
+});

@@ -1,5 +1,5 @@
 import type { MouseEvent } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { selectLocation, type WithRouter } from '../../../core/addresses/history.ts';
 import { navigateReplace } from '../../../core/addresses/navigation.ts';
 import { localizePath } from '../../../core/translation/languages.ts';
@@ -13,6 +13,7 @@ import { getQuizQuestion } from '../actions.ts';
 import { getQuizEditorPath } from '../editorPath.ts';
 import { isBlankHtml, unwrapParagraph } from '../questions/questionText.ts';
 import type { QuestionSummary } from '../records.ts';
+import { selectQuizEditor, type WithQuizEditor } from '../reducer.ts';
 import { QuestionOptions } from './QuestionOptions.tsx';
 
 interface QuestionItemProps extends Partial<DragItemProps<QuestionSummary>> {
@@ -24,7 +25,7 @@ interface QuestionItemProps extends Partial<DragItemProps<QuestionSummary>> {
 /** A question in the list of its quiz. */
 export function QuestionItem({ data, index = 0, quizId, isQuizPublished, onCopied }: QuestionItemProps) {
   const { t } = useTranslation();
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<WithQuizEditor>();
   // Each looks for itself, so that opening another question draws two rows and not all.
   const isOpen = useSelector((state: WithRouter) =>
     selectLocation(state).pathname.endsWith(getQuizEditorPath(quizId, data?.id)),
@@ -35,7 +36,9 @@ export function QuestionItem({ data, index = 0, quizId, isQuizPublished, onCopie
   const open = (event: MouseEvent) => {
     // Its own history entry would make Back go through all questions.
     event.preventDefault();
-    if (isOpen) return;
+    const { loadingQuestion, selectedQuestion } = selectQuizEditor(getState());
+    // One that could not be loaded is asked for again.
+    if (isOpen && (loadingQuestion || selectedQuestion)) return;
     navigateReplace(getQuizEditorPath(quizId, id));
     dispatch(getQuizQuestion(id));
   };
