@@ -27,6 +27,7 @@ export function QuizActions({ quiz, isPublic, setIsOpenRegisterModal }: QuizActi
   const dispatch = useDispatch();
   const { loadingDuplicate } = useSelector(selectQuizDetails);
   const { id, title, own_quiz, subject } = quiz;
+  const [shared, setShared] = useShared(quiz);
   const isOwn = own_quiz && !isPublic;
   const addTo = (type: 'folders' | 'groups') => () => {
     if (isPublic) return setIsOpenRegisterModal?.(true);
@@ -54,13 +55,13 @@ export function QuizActions({ quiz, isPublic, setIsOpenRegisterModal }: QuizActi
               <MenuEntry iconName="create" title={t('general.edit')} onClick={edit} />
             </PhoneOnly>
             {copyEntry}
-            <OwnersEntries quiz={quiz} />
+            <OwnersEntries quiz={{ ...quiz, shared }} />
           </>
         )}
       </DropdownSection>
       {isOwn && (
         <DropdownSection>
-          <SharedSwitch quiz={quiz} />
+          <MenuSwitch checked={shared} title={t('quiz_actions.visible_to_others')} onChange={setShared} />
         </DropdownSection>
       )}
     </IconMenu>
@@ -123,8 +124,7 @@ function OwnersEntries({ quiz }: { quiz: UserQuiz }) {
 }
 
 /** Switches at once, and back if the server refuses: a quiz that is still public must not look private. */
-function SharedSwitch({ quiz }: { quiz: UserQuiz }) {
-  const { t } = useTranslation();
+function useShared(quiz: UserQuiz) {
   const dispatch = useDispatch();
   const keep = useSavedQuiz();
   const [asked, setAsked] = useState<{ shared: boolean }>();
@@ -139,7 +139,5 @@ function SharedSwitch({ quiz }: { quiz: UserQuiz }) {
     };
     dispatch(manageQuiz({ formData, editId: quiz.id, callback, errorCallback: settle }));
   };
-  return (
-    <MenuSwitch checked={asked?.shared ?? quiz.shared} title={t('quiz_actions.visible_to_others')} onChange={change} />
-  );
+  return [asked?.shared ?? quiz.shared, change] as const;
 }

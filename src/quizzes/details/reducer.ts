@@ -63,12 +63,13 @@ export const manageQuizModalReducer = createReducer(closedDialog, (on) => {
   on.addCase(getTopicsError, (state) => {
     state.loadingTopics = false;
   });
+  // The switch on the page of a quiz saves too, and must not close a dialog that opens meanwhile.
   on.addCase(manageQuiz, (state) => {
-    state.submitLoading = true;
+    state.submitLoading = state.open;
   });
   on.addCase(manageQuizSuccess, (state) => {
+    if (state.submitLoading) state.open = false;
     state.submitLoading = false;
-    state.open = false;
   });
   on.addCase(manageQuizError, (state) => {
     state.submitLoading = false;
