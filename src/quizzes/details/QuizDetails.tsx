@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
@@ -28,9 +28,11 @@ export default withTutorChatModal(QuizDetails);
 function QuizDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
   const { quizId = '', quizName, tab, exerciseId } = parameters;
   const { t } = useTranslation();
-  const quiz = useLoadedQuiz(quizId);
+  const quiz = useHeldQuiz(quizId);
+  // What was held before may lack the last title, run or change.
+  const loaded = useSelector(selectQuizDetails).loading ? undefined : quiz;
   useResult(exerciseId);
-  const settled = quiz && settleQuizAddress({ quizName, tab, exerciseId }, quiz);
+  const settled = loaded && settleQuizAddress({ quizName, tab, exerciseId }, loaded);
   useEffect(() => {
     if (settled) navigateReplace(settled);
   }, [settled]);
@@ -48,7 +50,7 @@ function QuizDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps
         subject={quiz?.subject}
         breadcrumbs={quiz?.breadcrumbs}
         loading={!quiz}
-        actions={quiz && !isLocked(quiz) && <QuizActions quiz={quiz} {...view} />}
+        actions={loaded && !isLocked(loaded) && <QuizActions quiz={loaded} {...view} />}
         subMenu={quiz && (isOnResults || Boolean(quiz.exercises?.length)) && getQuizDetailsTabs(quiz, t)}
         activeTabIndex={isOnResults ? 1 : 0}
         {...view}
@@ -56,16 +58,17 @@ function QuizDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps
       {isOnResults ? (
         <ResultTab type="quizzes" data={quiz ?? {}} exerciseId={exerciseId} />
       ) : (
-        <QuizDetailsPanel quiz={quiz} {...view} />
+        <QuizDetailsPanel quiz={loaded} {...view} />
       )}
       {isPublic && <LanguageSelector className="public" showDisclaimer />}
     </PageMain>
   );
 }
 
-function useLoadedQuiz(quizId: string) {
+function useHeldQuiz(quizId: string) {
   const dispatch = useDispatch();
-  useEffect(() => void dispatch(getQuizDetails({ id: quizId })), [dispatch, quizId]);
+  // Before the browser paints, since another state of the quiz may be held.
+  useLayoutEffect(() => void dispatch(getQuizDetails({ id: quizId })), [dispatch, quizId]);
   const { quizData } = useSelector(selectQuizDetails);
   // The quiz that was opened before stands until this one has loaded.
   return String(quizData?.id) === quizId ? (quizData ?? undefined) : undefined;

@@ -52,9 +52,11 @@ function Results({ type, data, exerciseId }: ResultTabProps) {
   const share = (id: string) =>
     dispatch(toggleShareModal({ open: true, type: 'results', sharedObject: { id, subType: 'exercises' } }));
 
-  // With results, the page is just about to put the latest one into its address.
+  // With results, the page is just about to put the latest one into its address. Without an id it still loads.
   if (!exerciseId)
-    return exercises.length ? null : <EmptyState image={noResultsIcon} title={t('general.no_results')} />;
+    return exercises.length || data.id === undefined ? null : (
+      <EmptyState image={noResultsIcon} title={t('general.no_results')} />
+    );
   return (
     <div className="result-tab">
       <div className="btn-group space-between select-exercise">
