@@ -20,6 +20,7 @@ interface ListHeaderProps {
   wordsCount?: number;
   /** Of an exam or a quiz. */
   questionsCount?: number;
+  /** Its cover has a place while the page loads. Pages that never have one leave this out. */
   book?: { cover_picture_url?: string | null };
   isFromPublisher?: boolean;
   creator?: PublicUser;
@@ -49,11 +50,9 @@ export function ListHeader(props: ListHeaderProps) {
         {subject?.icon_url && <IconImage url={subject.icon_url} />}
       </div>
       <div className="list-header-main">
-        {loading ? (
-          <Skeleton className="cover-skeleton hide-xs" />
-        ) : (
-          book && <Cover classname="medium hide-xs" coverPicture={book.cover_picture_url} />
-        )}
+        {loading
+          ? 'book' in props && <Skeleton className="cover-skeleton hide-xs" />
+          : book && <Cover classname="medium hide-xs" coverPicture={book.cover_picture_url} />}
         <div className="list-header-texts">
           {loading ? (
             <Skeleton type="title" />
