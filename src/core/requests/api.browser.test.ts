@@ -72,11 +72,14 @@ test.each<[string, Record<string, Answer[]>, { outcome: unknown; refreshes: numb
   if (!expected.isSignedIn) expect(history.location.pathname).toMatch(/\/learn\/sign-in$/);
 });
 
-test('a repeated request carries the renewed token', async () => {
-  answerWith({ user: [expired, {}], 'auth/refresh_token': [{ body: { auth_token: 'new' } }] });
-  await apiRequest('user');
-  expect(sent.map(({ headers }) => headers['X-Auth-Token'])).toEqual(['old', 'old', 'new']);
-});
+test.each([{}, { kind: 'raw', headers: { 'X-Auth-Token': 'old' } }] as const)(
+  'a repeated request carries the renewed token: %j',
+  async (options) => {
+    answerWith({ user: [expired, {}], 'auth/refresh_token': [{ body: { auth_token: 'new' } }] });
+    await apiRequest('user', 'POST', {}, options);
+    expect(sent.map(({ headers }) => headers['X-Auth-Token'])).toEqual(['old', 'old', 'new']);
+  },
+);
 
 test('ten requests that meet an expired token at once all succeed', async () => {
   let renewed = 0;

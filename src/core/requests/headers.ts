@@ -11,7 +11,8 @@ export function buildHeaders(
   { kind = 'api', headers = {} }: RequestOptions,
   contentType = 'application/json',
 ): Record<string, string> {
-  if (kind === 'raw') return headers;
+  // The token may have been renewed since the caller read it.
+  if (kind === 'raw') return headers['X-Auth-Token'] ? { ...headers, 'X-Auth-Token': String(getAuthToken()) } : headers;
   const token = kind === 'api' && getAuthToken();
   const known: Record<string, string | null | undefined | false> = {
     'Content-Type': contentType,
