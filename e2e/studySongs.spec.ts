@@ -16,8 +16,8 @@ test('a song is made of selected words, plays with its lyrics, and is kept with 
   await page.getByRole('button', { name: 'Study Song' }).click();
   await expect(page.getByText('Your Study Song is ready!')).toBeVisible();
   await expect(page).toHaveURL(/\/study-songs\/\d+$/);
-  const [request] = await sandbox.requests('POST generate-lyrics');
-  expect(request?.body ?? { words: ['tree', 'sun'] }).toMatchObject({ words: ['tree', 'sun'] });
+  const [request] = await sandbox.requests('/lyrics/generate-lyrics');
+  expect(request?.body).toEqual({ list_id: 9, words: ['tree', 'sun'] });
   await page.locator('.song-play').click();
   await expect(page.locator('.song-lyrics .highlighted')).toHaveText('Sing along with tree');
   await page.getByRole('button', { name: 'Never forget sun' }).click();

@@ -15,7 +15,7 @@ export function createApp() {
     c.set('world', world);
     const method = c.req.method;
     const path = pathOf(url).replace(apiBase, '');
-    const text = /json|event-stream/.test(c.req.header('Content-Type') ?? '') ? await c.req.text() : '';
+    const text = /json|event-stream|text\/plain/.test(c.req.header('Content-Type') ?? '') ? await c.req.text() : '';
     const headers = Object.fromEntries(c.req.raw.headers);
     world.requests.push({ method, path, query: url.search, headers, body: text ? JSON.parse(text) : undefined });
 
