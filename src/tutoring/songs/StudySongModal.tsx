@@ -4,6 +4,7 @@ import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
 import { songWritingIcon } from '../../ui/pictures/illustrations.ts';
 import { toggleStudySongModal } from './actions.ts';
 import type { WithSongModal } from './reducer.ts';
+import './studySongModal.css';
 
 const steps = ['first', 'second', 'third'] as const;
 
@@ -26,7 +27,7 @@ export default function StudySongModal() {
       onClose={close}
     >
       <p>{t('modals.study_song_modal.description')}</p>
-      <ol className="numbered-steps">
+      <ol>
         {steps.map((step) => (
           <li key={step}>{t(`modals.study_song_modal.steps.${step}`)}</li>
         ))}
