@@ -39,7 +39,7 @@ export const SongProgressScreen = memo(function SongProgressScreen(props: Props)
     <main className={`generate-song-page stage-${isSongDetailsPage ? 1 : stage}`}>
       <BubbleBG />
       <div className="generate-song-content" aria-live="polite">
-        {!isSongDetailsPage && !isReady && !error && (
+        {!isSongDetailsPage && !error && (
           <p className="generate-song-subtitle">{t('study_song.generate_song.sub_title')}</p>
         )}
         <img src={error ? songFailureIcon : pictureCount % 2 ? songSingingIcon : songWritingIcon} alt="" />
