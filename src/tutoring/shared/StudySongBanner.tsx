@@ -12,7 +12,7 @@ const closedKey = 'doNotDisplayStudySongBanner';
 export const StudySongBanner = memo(function StudySongBanner() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const [isClosed, setIsClosed] = useState(() => Boolean(getSessionStorageItem(closedKey)));
+  const [isClosed, setIsClosed] = useState(() => getSessionStorageItem(closedKey) === 'true');
   if (isClosed) return null;
   return (
     <Banner

@@ -23,8 +23,8 @@ export default function StudySongPage({ parameters: { songId }, isPublic, setIsO
   return (
     <>
       <HelmetWrapper
-        title={songId ? 'titles.song_study' : 'titles.song_generate'}
-        titleProps={{ songTitle: song?.song_title ?? '' }}
+        title={song?.song_title ? 'titles.song_study' : 'titles.song_generate'}
+        titleProps={{ songTitle: song?.song_title }}
         noIndex={song?.no_index}
       />
       {isShown && song && !isMissing ? (
