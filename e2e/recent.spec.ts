@@ -10,6 +10,15 @@ test('recent items load page by page; the server hides one and deletes a draft',
   await rows.last().scrollIntoViewIfNeeded();
   await expect(rows).toHaveCount(13);
 
+  await menuOf('Outdoors').click();
+  await page.getByRole('button', { name: 'Add to folder' }).click();
+  await page.getByRole('button', { name: 'Create new folder' }).click();
+  await page.getByRole('textbox', { name: 'Name of your folder' }).fill('Holidays');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('checkbox', { name: 'Holidays' })).toBeVisible();
+  await expect(rows.last()).toBeInViewport();
+  await page.keyboard.press('Escape');
+
   await menuOf('Capitals of Europe').click();
   await page.getByRole('button', { name: 'Hide from this overview' }).click();
   await expect(rows).toHaveCount(12);

@@ -77,6 +77,7 @@ function useWelcome() {
 
 /**
  * True at first, and then one tick late: otherwise the tab would begin with what the former tab has left in the slice.
+ * What shows already stays while a folder is made from the menu of a row.
  */
 function useIsLoading() {
   const isLoadingNow = useSelector((state: WithLists) => {
@@ -85,7 +86,7 @@ function useIsLoading() {
   });
   const [isLoading, setIsLoading] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(setIsLoading, 0, isLoadingNow);
+    const timer = setTimeout(setIsLoading, 0, (wasLoading: boolean) => wasLoading && isLoadingNow);
     return () => clearTimeout(timer);
   }, [isLoadingNow]);
   return isLoading;
