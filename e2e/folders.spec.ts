@@ -63,6 +63,7 @@ test('of another user, a shared folder can be read, and a private one not', asyn
   await expect(button(page, 'More options')).toHaveCount(0);
   await expect(button(page, 'Add exercises')).toHaveCount(0);
   await page.goto('/en/learn/folders/4');
+  await expect(page.getByRole('heading', { name: "You can't access this page" })).toBeVisible();
   await button(page, 'Back to home').click();
   await expect(page).toHaveURL('/en/learn/recent');
 });

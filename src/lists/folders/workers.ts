@@ -3,13 +3,12 @@ import { history } from '../../core/addresses/history.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { statusOf } from '../../core/requests/api.ts';
 import { getUserCollections } from '../../core/shared/actions.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
-import { every, fetches, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { every, fetches, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import type { Folder } from '../records.ts';
 import {
   addFolderItems,
@@ -56,18 +55,11 @@ export const folderWatchers = [
 
   until(
     clearFolderDetails,
-    latest(
+    fetchesLatest(
       getFolderDetails,
-      async ({ id }, { apiRequest, put }) => {
-        const { data } = await apiRequest<FolderReply>(`folders/${id}`);
-        put(getFolderDetailsSuccess(data.folder));
-      },
-      (failure, _payload, { put }) => {
-        // The page has its own words for a folder that is not shared.
-        if (statusOf(failure) === 403) return put(getFolderDetailsSuccess({}));
-        put(handleError(failure));
-        put(getFolderDetailsError());
-      },
+      ({ id }) => [`folders/${id}`],
+      ({ folder }: FolderReply) => getFolderDetailsSuccess(folder),
+      shows('page-blocking', getFolderDetailsError),
     ),
   ),
 
