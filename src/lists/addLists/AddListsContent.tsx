@@ -44,29 +44,32 @@ function Targets({ target, ticked, onToggle }: Ticking & { target: 'folders' | '
   const items = target === 'groups' ? all?.filter((group) => group.can_current_user_add_lists) : all;
   const create = () =>
     target === 'folders' ? openAdditionalModal?.('folders') : dispatch(toggleCreateGroupModal(true, undefined, true));
-  return (
-    <>
-      {items && items.length > 0 ? (
+  const createButton = (
+    <Button
+      type="link"
+      color="purple"
+      btnType="button"
+      tabIndex={0}
+      iconName="add"
+      title={t(`modals.add_lists_modal.${target === 'folders' ? 'add_folder_btn_title' : 'add_group_btn_title'}`)}
+      onClick={create}
+    />
+  );
+  if (items && items.length > 0)
+    return (
+      <>
         <AddListsItemList items={items} target={target} ticked={ticked} onToggle={onToggle} />
-      ) : (
-        !isLoading && (
-          <NothingToAdd
-            image={target === 'folders' ? shoeboxesIcon : groupIcon}
-            text={t(`modals.add_lists_modal.empty_${target}`)}
-          />
-        )
-      )}
-      {isLoading && !items?.length && <ListCardsSkeleton count={4} />}
-      <Button
-        type="link"
-        color="purple"
-        btnType="button"
-        tabIndex={0}
-        iconName="add"
-        title={t(`modals.add_lists_modal.${target === 'folders' ? 'add_folder_btn_title' : 'add_group_btn_title'}`)}
-        onClick={create}
-      />
-    </>
+        {createButton}
+      </>
+    );
+  if (isLoading) return <ListCardsSkeleton count={4} />;
+  return (
+    <NothingToAdd
+      image={target === 'folders' ? shoeboxesIcon : groupIcon}
+      text={t(`modals.add_lists_modal.empty_${target}`)}
+    >
+      {createButton}
+    </NothingToAdd>
   );
 }
 
@@ -99,6 +102,7 @@ function ItemsOfPlace({ selection, ticked, onToggle, onClose }: AddListsContentP
       <Dropdown<(typeof locations)[number], true>
         type="form"
         small
+        color="grey"
         nested
         options={locations}
         optionValueKey="key"
