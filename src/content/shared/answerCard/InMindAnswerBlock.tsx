@@ -1,6 +1,7 @@
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import type { AnsweredQuestion } from '../../../practice/results/records.ts';
 import { StoredContent } from '../../../ui/richText/pageContent/StoredContent.tsx';
+import './answerCard.css';
 
 /** The answers that the learner thought of, each with what the learner made of it. */
 export function InMindAnswers({ data }: { data: AnsweredQuestion }) {
