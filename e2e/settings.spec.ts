@@ -37,9 +37,12 @@ test('a user changes the account, and deletes it', async ({ page, sandbox }) => 
   const language = page.getByRole('region', { name: 'Language' });
   await language.getByRole('button', { name: 'English' }).click();
   await page.getByRole('button', { name: 'Nederlands' }).click();
+  const scroller = page.locator('#scrollable');
+  await scroller.evaluate((element) => element.scrollTo(0, 40));
   await language.getByRole('button', { name: 'Save' }).click();
   await expect(page).toHaveURL('/nl/learn/settings-account/account?from=menu');
   await expect(page.getByRole('heading', { name: 'Instellingen' })).toBeVisible();
+  expect(await scroller.evaluate((element) => element.scrollTop)).toBe(40);
 
   const remove = async (typed: string) => {
     await page.getByRole('button', { name: 'Ik wil mijn account verwijderen' }).click();

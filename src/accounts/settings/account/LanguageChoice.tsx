@@ -1,7 +1,12 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { handleError } from '../../../core/failures/errors.ts';
-import { getLocalStorageItem } from '../../../core/session/storage.ts';
+import {
+  getLocalStorageItem,
+  getSessionStorageItem,
+  removeSessionStorageItem,
+  setSessionStorageItem,
+} from '../../../core/session/storage.ts';
 import { switchLanguage } from '../../../core/translation/switchLanguage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { updateUserDataLocale } from '../../../core/user/actions.ts';
@@ -19,16 +24,19 @@ export function LanguageChoice() {
   const [isSaving, setIsSaving] = useState(false);
   const stored = getLocalStorageItem('selectedLanguage');
   const language = choice ?? languages.find(({ language_code }) => language_code === stored);
+  useLayoutEffect(returnToPosition, []);
 
   const save = async () => {
     if (!language || isSaving) return;
     const { language_code, locale } = language;
     setIsSaving(true);
+    keepPosition();
     try {
       await switchLanguage(language_code, locale);
       dispatch(updateUserDataLocale({ code: locale, language: { code: language_code } }));
       dispatch(updateUserLocale(locale));
     } catch (failure) {
+      removeSessionStorageItem('scrollPosition');
       dispatch(handleError(failure, 'notification'));
     }
     setIsSaving(false);
@@ -63,4 +71,18 @@ export function LanguageChoice() {
       </div>
     </>
   );
+}
+
+/* The page is drawn anew in its new language, and would begin at its top. */
+
+/** On some devices the page scrolls, on others the document around it. */
+const findScrollers = () => [document.documentElement, document.getElementById('scrollable')];
+
+const keepPosition = () =>
+  setSessionStorageItem('scrollPosition', Math.max(...findScrollers().map((scroller) => scroller?.scrollTop ?? 0)));
+
+function returnToPosition() {
+  const position = Number.parseInt(getSessionStorageItem('scrollPosition') ?? '', 10);
+  removeSessionStorageItem('scrollPosition');
+  if (position) for (const scroller of findScrollers()) scroller?.scrollTo(0, position);
 }
