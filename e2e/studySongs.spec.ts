@@ -18,11 +18,14 @@ test('a song is made of selected words, plays with its lyrics, and is kept with 
   await expect(page).toHaveURL(/\/study-songs\/\d+$/);
   const [request] = await sandbox.requests('/lyrics/generate-lyrics');
   expect(request?.body).toEqual({ list_id: 9, words: ['tree', 'sun'] });
-  await page.locator('.song-play').click();
+  await button(page, 'Listen').click();
   await expect(page.locator('.song-lyrics .highlighted')).toHaveText('Sing along with tree');
   await page.getByRole('button', { name: 'Never forget sun' }).click();
   await expect(page.locator('.song-lyrics .highlighted')).toHaveText('Never forget sun');
-  await page.locator('.song-buttons button').first().click();
+  const secondsPlayed = () =>
+    page.locator('.song-buttons audio').evaluate((sound: HTMLAudioElement) => sound.currentTime);
+  await expect.poll(secondsPlayed).toBeGreaterThan(8);
+  await button(page, 'Save').click();
   await expect(page.getByText('The song has been saved.')).toBeVisible();
   await button(page, 'Back to set').click();
   await expect(page.getByRole('link', { name: 'Songs' })).toBeVisible();

@@ -36,7 +36,7 @@ function sendStored(c: Context<SandboxEnv>, folder: 'pictures' | 'media', name: 
 }
 
 /** Browsers can seek only in sounds and videos that are served in parts. */
-function sendInParts(c: Context<SandboxEnv>, bytes: Uint8Array | ArrayBuffer, type: string) {
+export function sendInParts(c: Context<SandboxEnv>, bytes: Uint8Array | ArrayBuffer, type: string) {
   const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes' };
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('Range') ?? '') ?? [];
   const part = (start?: number, end?: number) => new Uint8Array(bytes.slice(start, end));

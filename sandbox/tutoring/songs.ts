@@ -1,5 +1,6 @@
 import type { SongRequest, StudySong } from '../../src/tutoring/songs/records.ts';
 import { listsOf } from '../lists/store.ts';
+import { sendInParts } from '../server/files.ts';
 import { refuse, type SandboxApp, userOf } from '../server/request.ts';
 import { stateOf } from '../server/world.ts';
 
@@ -14,7 +15,7 @@ function compose(id: number, { list_id, words }: SongRequest): StudySong {
     list_id,
     song_title: `The song of ${words[0]}`,
     cover_image_url: '/pictures/song.svg',
-    word_images: Object.fromEntries(words.map((word, index) => [word, `/pictures/song${index % 2 ? '-2' : ''}.svg`])),
+    word_images: Object.fromEntries(words.map((word, index) => [word, pictureOf(word, index)])),
     lyrics: words.map((word, index) => ({
       text: `${['Sing along with', 'Never forget', 'I am dreaming of'][index % 3]} <em>${word}</em>`,
       start: introSeconds + index * lineSeconds,
@@ -23,8 +24,12 @@ function compose(id: number, { list_id, words }: SongRequest): StudySong {
     music_file_url: `/sandbox/songs/${introSeconds + words.length * lineSeconds}.wav`,
     duration: introSeconds + words.length * lineSeconds,
     can_be_favorited: true,
-    is_favorite: false,
   };
+}
+
+function pictureOf(word: string, index: number) {
+  const drawn = ['bicycle', 'fish', 'house', 'sun', 'tree'].find((name) => word.includes(name));
+  return `/pictures/${drawn ? `word-${drawn}` : index % 2 ? 'song-2' : 'song'}.svg`;
 }
 
 /** Songs that are made out of words, with a tune of their length. */
@@ -43,24 +48,23 @@ export function mountSongs(app: SandboxApp) {
     if (!songs.has(id) && list) {
       const words = list.words.slice(0, 8).map(({ words }) => words[0] ?? '');
       const song_title = list.songs.find((song) => song.id === id)?.title;
-      songs.set(id, { ...compose(id, { list_id: list.id, words }), song_title, is_favorite: true });
+      songs.set(id, { ...compose(id, { list_id: list.id, words }), song_title });
     }
     const song = songs.get(id);
-    return song ? c.json({ rell_ix_song: song, no_index: false }) : refuse(404, { error: 'There is no such song' });
+    if (!song) return refuse(404, { error: 'There is no such song' });
+    return c.json({ rell_ix_song: { ...song, is_favorite: list !== undefined }, no_index: false });
   });
   app.post('/api/v3/rell_ix/:id/favorite_song', (c) => {
     const song = songsOf(c.get('world')).get(Number(c.req.param('id')));
     const list = listsOf(c.get('world')).find(({ id }) => id === song?.list_id);
     if (!song || !list) return refuse(404, { error: 'There is no such song' });
-    song.is_favorite = true;
     const { song_title: title = '', duration = 0, cover_image_url } = song;
     list.songs.push({ id: Number(song.id), title, duration, cover_picture_url: cover_image_url ?? undefined });
     return c.body(null, 204);
   });
-  app.get('/sandbox/songs/:seconds{\\d+\\.wav}', (c) => {
-    c.header('Content-Type', 'audio/wav');
-    return c.body(playTune(Number.parseInt(c.req.param('seconds'), 10)));
-  });
+  app.get('/sandbox/songs/:seconds{\\d+\\.wav}', (c) =>
+    sendInParts(c, playTune(Number.parseInt(c.req.param('seconds'), 10)), 'audio/wav'),
+  );
 }
 
 const rate = 8000;

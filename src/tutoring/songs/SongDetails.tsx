@@ -75,6 +75,7 @@ export function SongDetails({ song, isPublic, setIsOpenRegisterModal }: Props) {
                 color="green"
                 btnType="button"
                 iconName={song.is_favorite ? 'heart-filled' : 'heart'}
+                aria-label={t('general.save')}
                 aria-pressed={Boolean(song.is_favorite)}
                 loading={favoriteSongLoading}
                 tabIndex={0}
@@ -87,6 +88,7 @@ export function SongDetails({ song, isPublic, setIsOpenRegisterModal }: Props) {
               btnType="button"
               iconName={isPlaying ? 'pause-circle-filled' : 'play-circle-filled'}
               className="song-play"
+              aria-label={isPlaying ? t('exercise.pause_btn') : t('general.listen')}
               disabled={!song.music_file_url}
               tabIndex={0}
               onClick={play}

@@ -38,9 +38,11 @@ export function useSongSound() {
       onError: end,
     },
     toggle: () => {
-      if (isPlaying) sound.current?.pause();
+      if (isPlaying) return sound.current?.pause();
+      // The sound could not be loaded before. The device may be online again.
+      if (sound.current?.error) sound.current.load();
       // Paused again before the sound has come: it goes on from there.
-      else sound.current?.play().catch(({ name }) => name !== 'AbortError' && end());
+      sound.current?.play().catch(({ name }) => name !== 'AbortError' && end());
     },
     /** There is nothing to seek in before the song has begun. */
     seek: (seconds: number) => {
