@@ -32,19 +32,19 @@ export function StreakAnimation({ type, stage = 1 }: Props) {
   const box = useRef<HTMLDivElement>(null);
   const shown = useRef<AnimationItem>(undefined);
   useEffect(() => {
-    const chosen = stages[type][stage - 1];
-    let isReplaced = false;
     // All stages of the card load together: the next one may be wanted at once.
-    if (chosen)
-      Promise.all([loadPlayer(), chosen.load(), ...stages[type].map(({ load }) => load())]).then(
-        ([player, { default: animationData }]) => {
-          if (isReplaced || !box.current) return;
-          shown.current?.destroy();
-          shown.current = play(player, box.current, animationData, chosen.loopFrame);
-        },
-        // The card says everything without its picture, too.
-        () => {},
-      );
+    const files = stages[type].map(({ load }) => load());
+    void Promise.allSettled(files);
+    let isReplaced = false;
+    Promise.all([loadPlayer(), files[stage - 1]]).then(
+      ([player, file]) => {
+        if (!file || isReplaced || !box.current) return;
+        shown.current?.destroy();
+        shown.current = play(player, box.current, file.default, stages[type][stage - 1]?.loopFrame);
+      },
+      // The card says everything without its picture, too.
+      () => {},
+    );
     return () => {
       isReplaced = true;
     };
