@@ -77,7 +77,6 @@ function useWelcome() {
 
 /**
  * True at first, and then one tick late: otherwise the tab would begin with what the former tab has left in the slice.
- * What shows already stays while a folder is made from the menu of a row.
  */
 function useIsLoading() {
   const isLoadingNow = useSelector((state: WithLists) => {
@@ -86,7 +85,7 @@ function useIsLoading() {
   });
   const [isLoading, setIsLoading] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(setIsLoading, 0, (wasLoading: boolean) => wasLoading && isLoadingNow);
+    const timer = setTimeout(setIsLoading, 0, isLoadingNow);
     return () => clearTimeout(timer);
   }, [isLoadingNow]);
   return isLoading;
