@@ -63,6 +63,8 @@ function Targets({ target, ticked, onToggle }: Ticking & { target: 'folders' | '
       </>
     );
   if (isLoading) return <ListCardsSkeleton count={4} />;
+  // They could not be loaded, so there may well be some.
+  if (!items) return createButton;
   return (
     <NothingToAdd
       image={target === 'folders' ? shoeboxesIcon : groupIcon}
