@@ -57,7 +57,7 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
         </section>
       )}
       <section className="recent-lists">
-        {(showTitle || toPractice.length > 0) && <h2>{t('recent_lists.recent_section_title')}</h2>}
+        {items.length > 0 && (showTitle || toPractice.length > 0) && <h2>{t('recent_lists.recent_section_title')}</h2>}
         <InfiniteLoad
           resultsLength={items.length}
           totalCount={total_count}
