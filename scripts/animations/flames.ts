@@ -1,7 +1,10 @@
 import { draw, outlineShape, paint, readOutlines } from './drawing.ts';
 import { compose, eased, fixed, group, type LayerParts, type Outline, type Point, sampled } from './lottie.ts';
 
-/* A flame with a face, in three sizes. Its foot stands at 120, 172 of its drawing. */
+/* A campfire with a face, in three sizes. */
+
+/** Where the drawings of fire stand. */
+const foot = 172;
 
 const layersOfFire = [
   [
@@ -11,7 +14,11 @@ const layersOfFire = [
   ['#ff9a2b', 'M122 74c6 18 28 28 28 54 0 22-14 36-30 36s-30-14-30-36c0-12 6-20 12-26 2 6 6 8 8 8 4-10 4-22 12-36z'],
   ['#ffe27a', 'M120 118c10 10 18 16 18 28 0 10-8 18-18 18s-18-8-18-18c0-12 8-18 18-28z'],
 ] as const;
-const sideTongue = 'M0 0c-14-10-26-28-22-52 4 8 8 10 12 12-2-16 6-30 16-40 0 18 18 26 18 50 0 16-10 26-24 30z';
+/** Tongues of fire that stand behind the flame. */
+const wall =
+  'M78 172C42 172 22 150 25 122C27 106 37 96 33 72C50 84 58 98 60 112C67 92 58 66 72 38C79 62 96 74 98 98C104 78 112 60 120 44C128 60 138 78 142 98C146 74 160 62 168 34C182 64 174 92 180 112C184 98 194 84 208 68C203 96 214 106 215 122C217 150 198 172 162 172z';
+const log =
+  '<path fill="none" stroke="#8a5638" stroke-width="19" d="M-62 0h118"/><path fill="none" stroke="#a56b48" stroke-width="4" d="M-50-4h34m12 7h38"/><ellipse cx="59" cy="0" rx="7" ry="9.5" fill="#f0c48a"/><ellipse cx="59" cy="0" rx="3" ry="4.5" fill="#d69a5f"/>';
 const eye = '<ellipse cx="0" cy="0" rx="5.5" ry="7.5" fill="#2f0f53"/><circle cx="2" cy="-3" r="2.3" fill="#fff"/>';
 const mouth =
   '<path fill="#2f0f53" d="M110 134h20c0 8-4 13-10 13s-10-5-10-13z"/><path fill="#ff6a6c" d="M114 143c3-3 9-3 12 0-2 3-4 4-6 4s-4-1-6-4z"/>';
@@ -25,54 +32,55 @@ interface Flame {
   frames: number;
   /** In percent of the drawing. */
   size: number;
-  tongues: readonly { x: number; size: number; turn: number }[];
+  /** The fires behind the flame, the nearest first. */
+  walls: readonly { fill: string; width: number; height: number }[];
   embers: number;
   isCool?: boolean;
 }
 
 export const flames: Record<string, Flame> = {
-  flame_1: { name: 'Vorp - STREAK (stage 1) 4', frames: 70, size: 118, tongues: [], embers: 4 },
+  flame_1: { name: 'Vorp - STREAK (stage 1) 4', frames: 70, size: 118, walls: [], embers: 4 },
   flame_2: {
     name: 'Vorp - STREAK (stage 2) 2',
     frames: 80,
-    size: 145,
-    tongues: [
-      { x: -62, size: 105, turn: -14 },
-      { x: 62, size: 95, turn: 12 },
-    ],
+    size: 138,
+    walls: [{ fill: '#ff8a3d', width: 122, height: 118 }],
     embers: 8,
   },
   flame_3: {
     name: 'c',
     frames: 40,
-    size: 165,
-    tongues: [
-      { x: -72, size: 165, turn: -12 },
-      { x: 74, size: 150, turn: 12 },
-      { x: -118, size: 95, turn: -24 },
-      { x: 118, size: 85, turn: 24 },
+    size: 158,
+    walls: [
+      { fill: '#ff8a3d', width: 142, height: 142 },
+      { fill: '#ffb52e', width: 172, height: 166 },
     ],
     embers: 12,
     isCool: true,
   },
 };
 
+const ground = 312;
+
 export const composeFlame = (flame: Flame) =>
   compose({ name: flame.name, from: 0, to: flame.frames }, [
     ...Array.from({ length: flame.embers }, (_, index) => ember(flame, index)),
+    ...[9, -9].map((turn, index) => ({
+      name: `log ${index}`,
+      shapes: draw(log),
+      position: fixed([250, ground + 6]),
+      scale: fixed([flame.size * (index ? -0.9 : 0.9), flame.size * 0.86]),
+      rotation: fixed(turn),
+    })),
     ...face(flame),
     ...fire(flame),
-    ...flame.tongues.map((tongue, index) => sideFire(flame, tongue, index)),
+    ...flame.walls.map((one, index) => wallOfFire(flame, one, index)),
     ...(flame.isCool ? [rays(flame)] : []),
     {
       name: 'shadow',
-      shapes: draw('<ellipse cx="0" cy="0" rx="64" ry="7" fill="#2f0f53" fill-opacity="0.16"/>'),
-      position: fixed([250, 322]),
-      scale: eased(
-        [0, [flame.size, 100]],
-        [flame.frames / 2, [flame.size * 1.06, 100]],
-        [flame.frames, [flame.size, 100]],
-      ),
+      shapes: draw('<ellipse cx="0" cy="0" rx="76" ry="7" fill="#2f0f53" fill-opacity="0.16"/>'),
+      position: fixed([250, ground + 19]),
+      scale: fixed([flame.size, 100]),
     },
   ]);
 
@@ -80,38 +88,45 @@ export const composeFlame = (flame: Flame) =>
 function fire({ frames, size }: Flame): LayerParts[] {
   const shapes = layersOfFire.map(([fill, path], index) => {
     const [outline] = readOutlines(path) as [Outline];
-    const swing = sampled(0, frames, 5, (frame) => bend(outline, 172, 13 - index * 3, frame / frames, index * 0.9));
+    const swing = sampled(0, frames, 5, (frame) => flicker(outline, 13 - index * 3, frame / frames, index * 0.9));
     return group([outlineShape(swing), ...paint({ fill })]);
   });
   return [
     {
       name: 'fire',
       shapes: shapes.reverse(),
-      anchor: [120, 172],
-      position: fixed([250, 322]),
+      anchor: [120, foot],
+      position: fixed([250, ground]),
       scale: eased([0, [size, size]], [frames / 2, [size * 0.97, size * 1.05]], [frames, [size, size]]),
     },
   ];
 }
 
-function sideFire({ frames }: Flame, { x, size, turn }: Flame['tongues'][number], index: number): LayerParts {
-  const [outline] = readOutlines(sideTongue) as [Outline];
-  const swing = sampled(0, frames, 5, (frame) => bend(outline, 0, 12, frame / frames, 1 + index * 1.7));
+function wallOfFire({ frames }: Flame, { fill, width, height }: Flame['walls'][number], index: number): LayerParts {
+  const [outline] = readOutlines(wall) as [Outline];
+  const swing = sampled(0, frames, 5, (frame) => flicker(outline, 10, frame / frames, 2 + index * 2.5, 30));
   return {
-    name: `tongue ${index}`,
-    shapes: [group([outlineShape(swing), ...paint({ fill: index > 1 ? '#ff9a2b' : '#ff7a33' })])],
-    position: fixed([250 + x, 318]),
-    rotation: fixed(turn),
-    scale: eased([0, [size, size]], [frames / 2, [size, size * 1.12]], [frames, [size, size]]),
+    name: `wall ${index}`,
+    shapes: [group([outlineShape(swing), ...paint({ fill })])],
+    anchor: [120, foot],
+    position: fixed([250, ground]),
+    scale: fixed([width, height]),
   };
 }
 
-/** Two whole swings a pass, so that its end meets its start. */
-function bend({ v, i, o, c }: Outline, foot: number, strength: number, part: number, phase: number): Outline {
+/**
+ * The higher, the further it swings; over a `breadth`, the tips swing one after another. Two whole swings a pass, so
+ * that its end meets its start.
+ */
+function flicker({ v, i, o, c }: Outline, strength: number, part: number, phase: number, breadth = 100): Outline {
   const move = ([x, y]: Point): Point => {
     const height = Math.max(0, foot - y) / 100;
-    const shift = strength * height ** 1.6 * Math.sin(part * 4 * Math.PI + phase - height * 2);
-    return [Number((x + shift).toFixed(2)), y];
+    const swing = part * 4 * Math.PI + phase - height * 2 + x / breadth;
+    const round = (value: number) => Number(value.toFixed(2));
+    return [
+      round(x + strength * height ** 1.6 * Math.sin(swing)),
+      round(y - strength * 0.5 * height * Math.sin(swing + 1)),
+    ];
   };
   return { v: v.map(move), i, o, c };
 }
@@ -126,7 +141,7 @@ function face(flame: Flame): LayerParts[] {
     [middle + 4, [100, 100]],
     [frames, [100, 100]],
   );
-  const nod = eased([0, [120, 172]], [frames / 2, [120, 167]], [frames, [120, 172]]);
+  const nod = eased([0, [120, foot]], [frames / 2, [120, foot - 5]], [frames, [120, foot]]);
   const eyes: LayerParts[] = [104, 136].map((x) => ({
     name: `eye ${x}`,
     parent: 'face',
@@ -136,7 +151,7 @@ function face(flame: Flame): LayerParts[] {
   }));
   return [
     ...(isCool ? [{ name: 'sunglasses', parent: 'face', shapes: draw(sunglasses) }] : eyes),
-    { name: 'face', parent: 'fire', shapes: draw(mouth), anchor: [120, 172], position: nod },
+    { name: 'face', parent: 'fire', shapes: draw(mouth), anchor: [120, foot], position: nod },
   ];
 }
 
@@ -161,11 +176,14 @@ function ember({ frames, size }: Flame, index: number): LayerParts {
 /** Twelve rays: a twelfth of a turn looks like none. */
 const rays = ({ frames }: Flame): LayerParts => ({
   name: 'rays',
-  shapes: Array.from({ length: 12 }, (_, index) =>
-    group(draw('<path fill="#ffd600" fill-opacity="0.28" d="M-8 0L-21-166L21-166L8 0z"/>'), {
-      rotation: fixed(index * 30),
-    }),
-  ),
-  position: fixed([250, 180]),
+  shapes: [
+    ...Array.from({ length: 12 }, (_, index) =>
+      group(draw('<path fill="#ffa62b" fill-opacity="0.2" d="M0 0L-21-158.6A160 160 0 0 1 21-158.6z"/>'), {
+        rotation: fixed(index * 30),
+      }),
+    ),
+    ...draw('<circle cx="0" cy="0" r="160" fill="#ffa62b" fill-opacity="0.14"/>'),
+  ],
+  position: fixed([250, 172]),
   rotation: sampled(0, frames, frames, (frame) => (frame / frames) * 30),
 });

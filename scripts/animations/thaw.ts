@@ -1,5 +1,5 @@
-import { draw, paint } from './drawing.ts';
-import { compose, eased, fixed, group, type LayerParts, sampled } from './lottie.ts';
+import { draw, outlineShape, paint } from './drawing.ts';
+import { compose, eased, fixed, group, type LayerParts, type Outline, type Point, sampled } from './lottie.ts';
 
 /* One story in three parts: a bird in a block of ice, the ice melts, the bird is free and has a snowflake of its own. */
 
@@ -26,17 +26,54 @@ const eye =
   '<circle cx="0" cy="-1.2" r="9" fill="#fff"/><circle cx="0" cy="0" r="5" fill="#2f0f53"/><circle cx="1.6" cy="-2" r="1.7" fill="#fff"/>';
 const wing =
   '<path fill="#f2a900" d="M-36.88-4.97c9.54 3.15 9.23 16.15 2.52 26.3-4.98 8.72-14.22 12.27-18.48 7.09-4.36-7.41-.9-20.1 4.58-27.51 3.36-5.08 6.81-7.92 11.38-5.88z"/>';
-const arm = '<path fill="none" stroke="#b6e9ff" stroke-width="5" d="M0 0v-26M-7-23l7 7 7-7M-5-12l5 5 5-5"/>';
+const happyFace =
+  '<path fill="none" stroke="#2f0f53" stroke-width="3.6" d="M-21-5q6-9 12 0M9-5q6-9 12 0"/><path fill="#c8323f" d="M-6 5Q0 20 6 5z"/><path fill="#ff8a2b" d="M-8.5 5q5.5-9 8.5-9t8.5 9Q0 8.5-8.5 5z"/>';
+const arm = '<path fill="none" stroke="#b6e9ff" stroke-width="4.5" d="M0 0v-27M-7.5-24l7.5 7.5 7.5-7.5"/>';
 const drop = '<path fill="#8fdcff" d="M0-9c4 6 6 9 6 12a6 6 0 0 1-12 0c0-3 2-6 6-12z"/>';
 const flake = Array.from({ length: 6 }, (_, index) => group(draw(arm), { rotation: fixed(index * 60) }));
 
 const ground = 306;
+/** From here on the bird is free, and glad of it. */
+const freed = 274;
 /** The bird's own size is 100 units from crest to feet. */
 const size = 150;
 
-const thaw = eased([0, [188, 206]], [100, [188, 206]], [165, [184, 66]], [268, [184, 66]], [285, [196, 0]]);
-/** The block melts from above: its foot stays on the ground. */
-const middleOfIce = eased([0, [0, -103]], [100, [0, -103]], [165, [0, -33]], [268, [0, -33]], [285, [0, 0]]);
+/** The block, whose foot stays on the ground: how high it is at five places, from left to right. */
+function shapeIce(halfWidth: number, ...heights: [number, number, number, number, number]): Outline {
+  const corner = Math.min(26, ...heights.map((height) => height / 2));
+  const bow = corner * 0.55;
+  const inner = halfWidth - corner;
+  const [left, , , , right] = heights;
+  const still: Point = [0, 0];
+  const points: [at: Point, handleBefore: Point, handleAfter: Point][] = [
+    [[-inner, 0], still, [-bow, 0]],
+    [[-halfWidth, -corner], [0, bow], still],
+    [[-halfWidth, corner - left], still, [0, -bow]],
+    ...heights.map((height, place): [Point, Point, Point] => [
+      [(place / 2 - 1) * inner, -height],
+      [place === 0 ? -bow : -16, 0],
+      [place === 4 ? bow : 16, 0],
+    ]),
+    [[halfWidth, corner - right], [0, -bow], still],
+    [[halfWidth, -corner], still, [0, bow]],
+    [[inner, 0], [bow, 0], still],
+  ];
+  return { v: points.map(([at]) => at), i: points.map(([, i]) => i), o: points.map(([, , o]) => o), c: true };
+}
+
+const whole = shapeIce(94, 206, 206, 206, 206, 206);
+const rest = shapeIce(92, 58, 62, 48, 60, 54);
+const melting = eased(
+  [0, whole],
+  [102, whole],
+  [122, shapeIce(94, 182, 200, 176, 196, 186)],
+  [144, shapeIce(93, 108, 136, 112, 134, 104)],
+  [170, rest],
+  [216, shapeIce(92, 62, 50, 58, 52, 60)],
+  [262, rest],
+  [270, rest],
+  [285, shapeIce(116, 4, 4, 4, 4, 4)],
+);
 
 const jump = sampled(0, end, 3, (frame) => {
   const shiver = frame < 100 ? Math.sin((frame / 90) * 24 * Math.PI) * 1.4 : 0;
@@ -62,16 +99,16 @@ const wings: LayerParts[] = [1, -1].map((side) => ({
       [
         [0, 0],
         [272, 0],
-        [284, 95],
-        [292, 60],
-        [300, 100],
-        [308, 60],
-        [318, 95],
-        [346, 80],
-        [362, 96],
-        [379, 80],
-        [395, 96],
-        [end, 80],
+        [284, 130],
+        [292, 80],
+        [300, 130],
+        [308, 80],
+        [318, 135],
+        [346, 108],
+        [362, 138],
+        [379, 108],
+        [395, 138],
+        [end, 108],
       ] as const
     ).map(([frame, turn]) => [frame, turn * side] as const),
   ),
@@ -90,10 +127,9 @@ const eyes: LayerParts[] = [-14.5, 14.5].map((x) => ({
     [222, [x + 3, -6]],
     [244, [x + 3, -6]],
     [254, [x, -6]],
-    [end, [x, -6]],
   ),
   scale: eased(
-    ...[44, 130, 217, 330, 380].flatMap(
+    ...[44, 130, 217].flatMap(
       (blink) =>
         [
           [blink - 4, [100, 100]],
@@ -102,9 +138,10 @@ const eyes: LayerParts[] = [-14.5, 14.5].map((x) => ({
         ] as const,
     ),
   ),
+  shownTo: freed,
 }));
 
-const drops: LayerParts[] = [-70, 34, 78, -24].map((x, index) => {
+const drops: LayerParts[] = [-104, 105, -101, 102].map((x, index) => {
   const starts = [118, 141, 172, 195, 218, 240].map((start) => start + index * 5);
   return {
     name: `drop ${index}`,
@@ -113,7 +150,7 @@ const drops: LayerParts[] = [-70, 34, 78, -24].map((x, index) => {
       ...starts.flatMap(
         (start) =>
           [
-            [start, [250 + x, 222]],
+            [start, [250 + x, 250]],
             [start + 15, [250 + x, ground - 6]],
           ] as const,
       ),
@@ -162,6 +199,28 @@ const prize: LayerParts = {
   shownFrom: 300,
 };
 
+/** They twinkle around the snowflake, twice in each pass of the end. */
+const glints: LayerParts[] = [
+  [192, 48, 130],
+  [312, 40, 100],
+  [304, 104, 150],
+].map(([x = 0, y = 0, size = 0], index) => ({
+  name: `glint ${index}`,
+  shapes: draw('<path fill="#ffd600" d="M0-9q1.62 7.38 9 9-7.38 1.62-9 9-1.62-7.38-9-9 7.38-1.62 9-9z"/>'),
+  position: fixed([x, y]),
+  scale: eased(
+    ...[318, 346, 379].flatMap(
+      (start) =>
+        [
+          [start + index * 5, [0, 0]],
+          [start + 10 + index * 5, [size, size]],
+          [start + 20 + index * 5, [0, 0]],
+        ] as const,
+    ),
+  ),
+  shownFrom: 318,
+}));
+
 /** They turn and float, and are where they were after 90 frames. */
 const snow: LayerParts[] = [
   [58, 96, 70],
@@ -180,12 +239,6 @@ const snow: LayerParts[] = [
   rotation: sampled(0, 450, 90, (frame) => (frame / 90) * 60),
   opacity: eased([0, 100], [180, 100], [262, 100], [300, 70], [end, 70]),
 }));
-
-const block = (fill: string, opacity: string, stroke?: string) =>
-  group([
-    { ty: 'rc', p: middleOfIce, s: thaw, r: fixed(26) },
-    ...paint({ fill, 'fill-opacity': opacity, ...(stroke && { stroke, 'stroke-width': '8' }) }),
-  ]);
 
 const crack = {
   ty: 'tm',
@@ -218,15 +271,37 @@ const story: LayerParts[] = [
     shownTo: 118,
   },
   {
+    name: 'snow drift',
+    shapes: draw(
+      '<path fill="#fff" fill-opacity="0.8" d="M-90-30q22 18 44 2t46 4 44-8 46 4v10c0 12-10 14-22 14h-136c-12 0-22-2-22-14z"/>',
+    ),
+    position: fixed([250, ground]),
+    opacity: eased([100, 100], [140, 0]),
+    shownTo: 141,
+  },
+  {
     name: 'ice',
-    shapes: [block('#d8f3ff', '0.42', '#b6e9ff')],
+    shapes: [
+      group([
+        outlineShape(melting),
+        ...paint({ fill: '#fff', 'fill-opacity': '0.24', stroke: '#9fdcff', 'stroke-width': '7' }),
+      ]),
+    ],
     position: fixed([250, ground]),
     shownTo: 285,
   },
+  { name: 'happy face', parent: 'bird', shapes: draw(happyFace), shownFrom: freed },
   ...eyes,
   ...wings,
   { name: 'bird', shapes: draw(body), position: jump, scale: fixed([size, size]) },
   ...drops,
+  {
+    name: 'ice behind',
+    shapes: [group([outlineShape(melting), ...paint({ fill: '#a9e1ff', 'fill-opacity': '0.5' })])],
+    position: fixed([250, ground]),
+    shownTo: 285,
+  },
+  ...glints,
   prize,
   {
     name: 'puddle',
