@@ -1,14 +1,13 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { goBack } from '../../core/addresses/navigation.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
 import { toggleAchievementsModal } from '../../streaks/actions.ts';
-import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { Avatar } from '../../ui/kit/display/Avatar.tsx';
+import { BackButton } from '../../ui/page/BackButton.tsx';
 import { selectPublicProfile } from './selectors.ts';
 
 export function PublicProfileHeader({ isLoading, username }: { isLoading: boolean; username: string }) {
@@ -16,7 +15,7 @@ export function PublicProfileHeader({ isLoading, username }: { isLoading: boolea
   const { image_url, profile_letter, profile_color } = userInfo.profile_image ?? {};
   return (
     <header className="profile-header">
-      <Button type="icon-link" className="back-btn" iconName="arrow-back" tabIndex={0} onClick={goBack} />
+      <BackButton />
       {isLoading ? (
         <>
           <Skeleton type="circle" className="profile-avatar-skeleton" />

@@ -1,11 +1,10 @@
-import { goBack } from '../../core/addresses/navigation.ts';
 import { navigateToBook } from '../../core/addresses/openPages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Cover } from '../../ui/cards/Cover.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { BackButton } from '../../ui/page/BackButton.tsx';
 import { Breadcrumbs } from '../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import { MyBooksControl } from './MyBooksControl.tsx';
 import type { LoadedBook } from './reducer.ts';
@@ -22,16 +21,7 @@ export function BookHeader({ book, isPublic, setIsOpenRegisterModal }: BookHeade
   return (
     <header className="book-header">
       <Breadcrumbs breadcrumbs={breadcrumbs} loading={!book} isPublic={isPublic} className="hide-xs" />
-      <div className="hide-s hide-m hide-l">
-        <Button
-          type="icon-link"
-          btnType="button"
-          className="back-btn"
-          iconName="arrow-back"
-          tabIndex={0}
-          onClick={goBack}
-        />
-      </div>
+      <BackButton />
       <div className="book-header-main">
         {book ? (
           <Cover classname="medium" coverPicture={book.cover_picture_url} />

@@ -1,8 +1,7 @@
-import { goBack } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../../ui/buttons/Button.tsx';
 import { Cover } from '../../ui/cards/Cover.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { BackButton } from '../../ui/page/BackButton.tsx';
 import { Breadcrumbs } from '../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import type { PublisherMethod } from '../records.ts';
 
@@ -20,16 +19,7 @@ export function MethodHeader({ method, loading, isPublic }: MethodHeaderProps) {
   return (
     <header className="method-header">
       <Breadcrumbs breadcrumbs={breadcrumbs} loading={loading} isPublic={isPublic} className="hide-xs" />
-      <div className="hide-s hide-m hide-l">
-        <Button
-          type="icon-link"
-          btnType="button"
-          className="back-btn"
-          iconName="arrow-back"
-          tabIndex={0}
-          onClick={goBack}
-        />
-      </div>
+      <BackButton />
       <div className="method-header-main">
         {loading ? (
           <Skeleton className="cover-skeleton" />

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { goBack as goToFormerPage } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Submenu } from '../../ui/buttons/Submenu.tsx';
@@ -7,6 +6,7 @@ import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import type { MenuItem } from '../../ui/kit/overlays/tabs/SubmenuBase.tsx';
+import { BackButton } from '../../ui/page/BackButton.tsx';
 import './subjectHeader.css';
 
 interface SubjectHeaderProps {
@@ -28,21 +28,12 @@ interface SubjectHeaderProps {
 
 /** The top of a subject's page, and of the page where its books are chosen. */
 export function SubjectHeader(props: SubjectHeaderProps) {
-  const { name, logo, loading, goBack = goToFormerPage, subMenu, toggleSelectBookModal, actions } = props;
+  const { name, logo, loading, goBack, subMenu, toggleSelectBookModal, actions } = props;
   const { t } = useTranslation();
   const hasTabs = subMenu && subMenu.length > 1;
   return (
     <header className={joinClasses('subject-header', hasTabs && 'with-submenu')}>
-      <div className="hide-s hide-m hide-l">
-        <Button
-          type="icon-link"
-          btnType="button"
-          className="back-btn"
-          iconName="arrow-back"
-          tabIndex={0}
-          onClick={() => goBack()}
-        />
-      </div>
+      <BackButton onClick={goBack} />
       <div className="subject-header-main">
         <IconImage url={logo} loading={loading} />
         {loading ? <Skeleton type="title" /> : <h1>{name}</h1>}

@@ -1,5 +1,4 @@
 import { useDispatch } from 'react-redux';
-import { goBack } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { IconButton } from '../../ui/buttons/IconButton.tsx';
@@ -9,6 +8,7 @@ import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { BackButton } from '../../ui/page/BackButton.tsx';
 import { Maker } from '../shared/Maker.tsx';
 import { ShareSwitch } from '../shared/ShareSwitch.tsx';
 import { deleteFolder, handleCreateFolderModal, updateFolder } from './actions.ts';
@@ -25,9 +25,7 @@ export function FolderHeader({ folder, onAdd }: FolderHeaderProps) {
   const isLoading = id === undefined;
   return (
     <header className="folder-header">
-      <div className="hide-s hide-m hide-l">
-        <Button type="icon-link" btnType="button" iconName="arrow-back" tabIndex={0} onClick={goBack} />
-      </div>
+      <BackButton />
       <div className="folder-header-main">
         <Icon name="folder" className="folder-header-icon" />
         <div className="folder-header-texts">

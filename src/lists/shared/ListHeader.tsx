@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
-import { goBack } from '../../core/addresses/navigation.ts';
 import type { Crumb, PublicUser } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../../ui/buttons/Button.tsx';
 import { Submenu } from '../../ui/buttons/Submenu.tsx';
 import { Cover } from '../../ui/cards/Cover.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import type { MenuItem } from '../../ui/kit/overlays/tabs/SubmenuBase.tsx';
+import { BackButton } from '../../ui/page/BackButton.tsx';
 import { Breadcrumbs } from '../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import { Maker } from './Maker.tsx';
 import { OfficialMark } from './OfficialMark.tsx';
@@ -46,7 +45,7 @@ export function ListHeader(props: ListHeaderProps) {
     <header className="list-header">
       <Breadcrumbs breadcrumbs={breadcrumbs} loading={loading} isPublic={isPublic} className="hide-xs" />
       <div className="phone-bar">
-        <Button type="icon-link" iconName="arrow-back" tabIndex={0} onClick={goBack} />
+        <BackButton />
         {subject?.icon_url && <IconImage url={subject.icon_url} />}
       </div>
       <div className="list-header-main">

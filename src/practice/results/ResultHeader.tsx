@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import { goBack } from '../../core/addresses/navigation.ts';
 import { dayjs } from '../../core/dates/dayjs.ts';
 import type { Crumb } from '../../core/records.ts';
 import { truncateText } from '../../core/text/titles.ts';
@@ -11,6 +10,7 @@ import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { BackButton } from '../../ui/page/BackButton.tsx';
 import { Breadcrumbs } from '../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import type { ResultStudent } from './records.ts';
 import './resultHeader.css';
@@ -41,7 +41,7 @@ export const ResultHeader = memo(function ResultHeader(props: ResultHeaderProps)
     <>
       <Breadcrumbs breadcrumbs={breadcrumbs} loading={loading} className="hide-xs" />
       <header className="result-header">
-        <Button type="icon-link" iconName="arrow-back" className={phoneOnly} tabIndex={0} onClick={goBack} />
+        <BackButton />
         <IconImage name={props.prioritizedLanguage} url={props.subjectIcon} loading={loading} className={phoneOnly} />
         {book?.cover_picture_url && <Cover classname="small hide-xs" coverPicture={book.cover_picture_url} />}
         <div className="result-header-texts">

@@ -72,8 +72,8 @@ export function ChapterTestBanner({ exerciseId, paused, testAgain }: ChapterTest
 function StopButton({ exerciseId }: { exerciseId: number }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  // In most languages the part that phones leave out begins with a comma, after a space.
-  const text = t('test_banner.stop_test_btn').replace(' <0>,', '<0>,');
+  // The part that phones leave out begins with the comma, which some languages have before it or after a space.
+  const text = t('test_banner.stop_test_btn').replace(/,? <0>(, )?/, '<0>, ');
   const [isStopping, setIsStopping] = useState(false);
   const stop = () => {
     if (isStopping) return;

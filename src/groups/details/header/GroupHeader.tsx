@@ -1,14 +1,13 @@
 import { useSelector } from 'react-redux';
-import { goBack } from '../../../core/addresses/navigation.ts';
 import type { Translate } from '../../../core/translation/keys.ts';
 import { localizePath } from '../../../core/translation/languages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Maker } from '../../../lists/shared/Maker.tsx';
-import { Button } from '../../../ui/buttons/Button.tsx';
 import { Submenu } from '../../../ui/buttons/Submenu.tsx';
 import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
 import { Label } from '../../../ui/kit/base/Label.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
+import { BackButton } from '../../../ui/page/BackButton.tsx';
 import { Breadcrumbs } from '../../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import type { Group } from '../../records.ts';
 import { GroupPicture } from '../../shared/GroupPicture.tsx';
@@ -34,9 +33,7 @@ export function GroupHeader({ tabs, activeTab }: GroupHeaderProps) {
   return (
     <header className="group-header">
       <Breadcrumbs breadcrumbs={breadcrumbs} loading={isLoading} className="hide-xs" />
-      <div className="hide-s hide-m hide-l">
-        <Button type="icon-link" btnType="button" iconName="arrow-back" tabIndex={0} onClick={goBack} />
-      </div>
+      <BackButton />
       <div className="group-header-main">
         {isLoading ? (
           <Skeleton type="circle" className="group-picture-skeleton" />

@@ -1,6 +1,5 @@
 import { useDispatch } from 'react-redux';
 import { getTopicPath } from '../../../content/shared/paths.ts';
-import { goBack } from '../../../core/addresses/navigation.ts';
 import { timeAgo } from '../../../core/dates/dates.ts';
 import { IS_NATIVE } from '../../../core/device/native.ts';
 import { BRAND_NAME } from '../../../core/settings.ts';
@@ -13,6 +12,7 @@ import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { BackButton } from '../../../ui/page/BackButton.tsx';
 import { Breadcrumbs } from '../../../ui/page/breadcrumbs/Breadcrumbs.tsx';
 import { setQuestionModal } from '../../actions.ts';
 import type { QnaQuestion, QnaUser } from '../../records.ts';
@@ -40,15 +40,7 @@ export function QuestionSection({ question, ...view }: QuestionSectionProps) {
       <Breadcrumbs breadcrumbs={question?.breadcrumbs} loading={!question} isPublic={isPublic} />
       <article>
         <div className="question-section-header">
-          <Button
-            type="icon-link"
-            btnType="button"
-            className="hide-s hide-m hide-l"
-            iconName="arrow-back"
-            tabIndex={0}
-            aria-label={t('general.back')}
-            onClick={goBack}
-          />
+          <BackButton />
           {question && user ? (
             <Author user={user} isVerified={user.employee || user.tutor} isPublic={isPublic}>
               <AskerInfo user={user} />
