@@ -146,3 +146,15 @@ test("the browser's Back leaves no question behind", async ({ page, sandbox }) =
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(await sandbox.requests(/^DELETE/)).toEqual([]);
 });
+
+test('a long list fits the window again after a phone was turned', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.goto('/en/learn/lists/7');
+  await expect(page.locator('.word-row')).toHaveCount(1000);
+  await page.getByText('five hundred and ten', { exact: true }).last().scrollIntoViewIfNeeded();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect
+    .poll(() => page.locator('.word-row').evaluateAll((rows) => Math.max(...rows.map((row) => row.clientWidth))))
+    .toBeLessThan(390);
+});

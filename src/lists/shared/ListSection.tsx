@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useGradualRows } from '../../ui/longLists/useGradualRows.ts';
+import { GradualRows } from '../../ui/longLists/GradualRows.tsx';
 import type { ListLocale, WordRow } from '../records.ts';
 import { LanguageRow } from './LanguageRow.tsx';
 import { ListSectionItem, type ListSectionItemProps } from './ListSectionItem.tsx';
@@ -32,7 +32,6 @@ const colors: SectionColor[] = ['red', 'red', 'red', 'orange', 'green', 'green']
 /** Pairs of words that belong together, such as those that mostly go wrong. */
 export const ListSection = memo(function ListSection(props: ListSectionProps) {
   const { title, words = noWords, sectionId, locales, loading } = props;
-  const rows = useGradualRows(words, props.wordsAbove);
   return (
     <section className="list-section">
       {title && (
@@ -45,8 +44,8 @@ export const ListSection = memo(function ListSection(props: ListSectionProps) {
       )}
       <div className="list-section-body">
         {(loading || (props.showLanguageSection && locales)) && <LanguageRow locales={loading ? undefined : locales} />}
-        <ul>
-          {(loading ? placeholders : rows).map((item) => (
+        <GradualRows rows={loading ? placeholders : words} rowsAbove={props.wordsAbove} rowHeight={57}>
+          {(item) => (
             <ListSectionItem
               key={item.id}
               item={item}
@@ -59,8 +58,8 @@ export const ListSection = memo(function ListSection(props: ListSectionProps) {
               isPublic={props.isPublic}
               setIsOpenRegisterModal={props.setIsOpenRegisterModal}
             />
-          ))}
-        </ul>
+          )}
+        </GradualRows>
       </div>
     </section>
   );

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import './stickyBar.css';
 
@@ -12,7 +12,6 @@ interface StickyBarProps {
 export function StickyBar({ className, children }: StickyBarProps) {
   const place = useRef<HTMLDivElement>(null);
   const bar = useRef<HTMLDivElement>(null);
-  const restingHeight = useRef(0);
   const [isStuck, setIsStuck] = useState(false);
   useEffect(() => {
     const compare = () => {
@@ -23,13 +22,20 @@ export function StickyBar({ className, children }: StickyBarProps) {
     document.addEventListener('scroll', compare, { capture: true, passive: true });
     return () => document.removeEventListener('scroll', compare, { capture: true });
   }, []);
-  // A bar that is lower while it floats keeps its place, so that the content below does not move.
-  useLayoutEffect(() => {
-    if (!bar.current) return;
-    const height = bar.current.offsetHeight;
-    if (!isStuck) restingHeight.current = height;
-    bar.current.style.marginBottom = isStuck ? `${restingHeight.current - height}px` : '';
-  });
+  // A bar that is lower while it floats keeps its place, so that the content below does not move. An observer learns its
+  // height when the browser has laid out the page anyway; to ask would have it do so twice whenever long lists change.
+  useEffect(() => {
+    const element = bar.current;
+    if (!element) return;
+    let restingHeight = 0;
+    const observer = new ResizeObserver(() => {
+      const height = element.offsetHeight;
+      if (!element.classList.contains('sticky')) restingHeight = height;
+      element.style.setProperty('--lost-height', `${restingHeight - height}px`);
+    });
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, []);
   return (
     <>
       <div ref={place} />

@@ -10,10 +10,16 @@ const nextRows = 25;
  * number of rows in the lists above it, which may fill the window already.
  */
 export function useGradualRows<Row>(rows: readonly Row[], rowsAbove = 0): readonly Row[] {
-  const [count, setCount] = useState(Math.max(0, firstRows - rowsAbove));
-  const isComplete = count >= rows.length;
+  const count = useGradualCount(rows.length, Math.max(0, firstRows - rowsAbove), nextRows);
+  return count < rows.length ? rows.slice(0, count) : rows;
+}
+
+/** Begins with `first` and grows by `step`, whenever the browser has time, until it reaches `total`. */
+export function useGradualCount(total: number, first: number, step: number) {
+  const [count, setCount] = useState(first);
+  const isComplete = count >= total;
   useEffect(() => {
-    if (!isComplete) startTransition(() => setCount(count + nextRows));
-  }, [isComplete, count]);
-  return isComplete ? rows : rows.slice(0, count);
+    if (!isComplete) startTransition(() => setCount(count + step));
+  }, [isComplete, count, step]);
+  return count;
 }

@@ -4,7 +4,7 @@ import type { ListLocale } from '../../../lists/records.ts';
 import { LanguageRow } from '../../../lists/shared/LanguageRow.tsx';
 import { ListSectionItem } from '../../../lists/shared/ListSectionItem.tsx';
 import { type SectionColor, SectionHeader } from '../../../lists/shared/SectionHeader.tsx';
-import { useGradualRows } from '../../../ui/longLists/useGradualRows.ts';
+import { GradualRows } from '../../../ui/longLists/GradualRows.tsx';
 import type { ResultRow } from '../records.ts';
 import { ResultWordRow } from './ResultWordRow.tsx';
 
@@ -34,7 +34,6 @@ const colors: SectionColor[] = ['red', 'red', 'red', 'orange', 'green', 'green',
 export const ResultWordSection = memo(function ResultWordSection(props: ResultWordSectionProps) {
   const { sectionId, title, words, section, locales, showLanguageSection = false, showAnswerSection, isPublic } = props;
   const { t } = useTranslation();
-  const rows = useGradualRows(words, props.wordsAbove);
   const shared = { sectionId, locked: isPublic, isPublic, onChange: props.onChange };
   return (
     <section className="list-section">
@@ -53,8 +52,8 @@ export const ResultWordSection = memo(function ResultWordSection(props: ResultWo
             {showAnswerSection && t('result_details_core.your_answers_label')}
           </LanguageRow>
         )}
-        <ul>
-          {rows.map((item) =>
+        <GradualRows rows={words} rowsAbove={props.wordsAbove} rowHeight={57}>
+          {(item) =>
             showAnswerSection ? (
               <ResultWordRow
                 key={item.id}
@@ -75,9 +74,9 @@ export const ResultWordSection = memo(function ResultWordSection(props: ResultWo
                 setIsOpenRegisterModal={props.setIsOpenRegisterModal}
                 {...shared}
               />
-            ),
-          )}
-        </ul>
+            )
+          }
+        </GradualRows>
       </div>
     </section>
   );
