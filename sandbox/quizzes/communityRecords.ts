@@ -68,7 +68,7 @@ export function questionRecord(question: StoredQuestion, viewer: Viewer): QnaQue
     other_qna_answers: records.filter(({ from_tutor }) => !from_tutor),
     can_edit: isOwn && answers.length === 0,
     can_flag: viewer.userId !== undefined && !isOwn && !hasReported('question', id, viewer),
-    can_answer: viewer.userId !== undefined && !isOwn,
+    can_answer: viewer.userId !== undefined,
     closed: Boolean(isClosed),
     // Links are looked at first.
     requires_forced_moderation: contents.includes('http'),
