@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { useDispatch } from 'react-redux';
 import { BRAND_NAME } from '../../../core/settings.ts';
+import { stripHtmlTags } from '../../../core/text/html.ts';
 import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
@@ -62,8 +63,7 @@ export const AnswerCard = memo(function AnswerCard(props: AnswerCardProps) {
         )}
         <AnswerBody
           body={body}
-          // Those who work for the service write with an editor of their own.
-          isRichText={Boolean(user?.employee || from_tutor)}
+          isRichText={isRichText(answer)}
           signUp={isPublic ? () => props.setIsOpenRegisterModal?.(true) : undefined}
         />
         {body && <Attachments attachments={answer.qna_attachments} />}
@@ -87,6 +87,9 @@ export const AnswerCard = memo(function AnswerCard(props: AnswerCardProps) {
     </article>
   );
 });
+
+/** Those who work for the service write with an editor of their own. */
+const isRichText = ({ user, from_tutor }: QnaAnswer) => Boolean(user?.employee || from_tutor);
 
 /** Their meaning stands on a page of its own. The rank gives way to what the author is proud of. */
 const Points = ({ user }: { user: QnaUser }) => (
@@ -115,14 +118,18 @@ function LikeButton({ answer, isPublic, setIsOpenRegisterModal }: AnswerCardProp
 function AnswerMenu({ answer, onChange }: AnswerCardProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { id, body, can_edit, can_flag, correct } = answer;
+  const { id, body = '', can_edit, can_flag, correct } = answer;
   const mayChange = can_edit && onChange;
   const mayReport = can_flag && !correct;
   if (!mayChange && !mayReport) return null;
   const report = () => dispatch(toggleReportModal({ open: true, reportType: 'answer', reportItemId: id }));
   return (
     <div className="answer-card-menu">
-      <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={truncateText(body)}>
+      <IconMenu
+        icon="more-vert"
+        tooltip={t('general.more_options')}
+        title={truncateText(isRichText(answer) ? stripHtmlTags(body) : body)}
+      >
         <DropdownSection>
           {mayChange && <MenuEntry iconName="writing" title={t('general.change')} onClick={() => onChange(answer)} />}
           {mayReport && <MenuEntry iconName="flag" title={t('general.report')} onClick={report} />}
