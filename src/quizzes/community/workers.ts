@@ -76,8 +76,10 @@ export const communityWatchers = [
         if (!reload) put(getRelatedQuestions({ questionId }));
       },
       // A question that is on the screen stays there.
-      (failure, { data }, tools) =>
-        shows(data.reload ? 'notification' : 'page-blocking', getQuestionDetailsError)(failure, undefined, tools),
+      (failure, _payload, tools) => {
+        const isShown = tools.select(selectCommunity).questionDetails.id !== undefined;
+        shows(isShown ? 'notification' : 'page-blocking', getQuestionDetailsError)(failure, undefined, tools);
+      },
     ),
   ),
   until(
