@@ -19,10 +19,10 @@ practiceTest(
     await expect(page.locator('.lottie-animation svg')).toBeVisible();
     await button(page, 'What is a streak?').click();
     await button(page, 'Okay').click();
-    await button(page, 'Next').click();
+    await button(page, 'Next').dblclick();
     await expect(page.getByRole('heading', { name: 'This freeze is yours!' })).toBeVisible();
     await expect(page.locator('.week-block-day .active')).toHaveCount(3);
-    await button(page, 'Next').click();
+    await page.keyboard.press('Enter');
     await expect(page).toHaveURL(/\/en\/learn\/exercise-results\/\d+$/);
   },
 );

@@ -2,6 +2,8 @@ import { memo, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { ExerciseStreak } from '../../practice/records.ts';
+import { useKeyPress } from '../../practice/shared/bars/answerKeys.ts';
+import { BarButton } from '../../practice/shared/bars/BarButtons.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Confetti } from '../../ui/celebration/Confetti.tsx';
 import { toggleStreaksModal } from '../actions.ts';
@@ -26,6 +28,7 @@ export const StreaksExerciseCard = memo(function StreaksExerciseCard({ data, goT
   const isFreeze = Boolean(freeze && (!streak || seen === data));
   const type = isFreeze ? 'freeze' : streak && 'streak';
   const goOn = () => (freeze && !isFreeze ? setSeen(data) : goToResultPage());
+  useKeyPress('Enter', goOn);
   return (
     <section className="exercise-streaks">
       <div className="exercise-streaks-img">
@@ -41,7 +44,7 @@ export const StreaksExerciseCard = memo(function StreaksExerciseCard({ data, goT
       </div>
       {freeze && isFreeze && <WeekBlock week={freeze.weekdays_played} currentDayIndex={freeze.current_weekday} />}
       <div className="exercise-streaks-buttons">
-        <Button btnType="button" title={t('components.streaks_card.btn_next')} tabIndex={0} onClick={goOn} />
+        <BarButton title={t('components.streaks_card.btn_next')} onClick={goOn} />
         {type && (
           <Button
             type="link"
