@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { ExerciseType } from '../../../core/records.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { useStartBattle } from '../../../live/shared/useStartBattle.ts';
@@ -37,26 +37,31 @@ export function ClassroomMenu(props: PractiseMenuProps) {
 
 interface FriendsBattleProps extends Pick<PractiseMenuProps, 'forMembers'> {
   battle: Battle;
+  /** The entries below. */
+  children?: ReactNode;
 }
 
-/** Other users play with friends: an entry of their menu, which is replaced by the modes to choose from. */
-export function FriendsBattle({ battle, forMembers }: FriendsBattleProps) {
+/** Other users play with friends: an entry of their menu, in place of which the modes to choose from show. */
+export function FriendsBattle({ battle, forMembers, children }: FriendsBattleProps) {
   const { t } = useTranslation();
   const [isChoosing, setIsChoosing] = useState(false);
   if (isChoosing) return <BattleModes {...battle} />;
   return (
-    <MenuEntry
-      iconName="rocket"
-      title={t('list_details.actions.live_battle')}
-      label={t('general.new')}
-      labelColor="blue"
-      description={t('list_details.create_friends_live_battle_btn')}
-      onClick={(event) => {
-        // A click that reaches the menu closes it.
-        event.stopPropagation();
-        forMembers(() => setIsChoosing(true));
-      }}
-    />
+    <>
+      <MenuEntry
+        iconName="rocket"
+        title={t('list_details.actions.live_battle')}
+        label={t('general.new')}
+        labelColor="blue"
+        description={t('list_details.create_friends_live_battle_btn')}
+        onClick={(event) => {
+          // A click that reaches the menu closes it.
+          event.stopPropagation();
+          forMembers(() => setIsChoosing(true));
+        }}
+      />
+      {children}
+    </>
   );
 }
 

@@ -36,6 +36,14 @@ export function PractiseMenu({ isLink, ...props }: PractiseMenuProps & { isLink?
       if (list.id !== undefined)
         goToStartExercise(mode, selectedWords, (selection) => dispatch(setSelectedWords(selection)), list.id);
     });
+  const songOption = list.can_generate_song && list.id !== undefined && (
+    <GenerateSongOption
+      selectedItems={selectedWords}
+      listId={list.id}
+      localePosition={getForeignLocalePosition(list.locales)}
+      forMembers={forMembers}
+    />
+  );
   return (
     <Dropdown
       className={isLink ? 'practise-yourself' : undefined}
@@ -70,17 +78,13 @@ export function PractiseMenu({ isLink, ...props }: PractiseMenuProps & { isLink?
         )
       }
       foldoutCustomElements={
-        <>
-          {canPlayWithFriends && <FriendsBattle battle={battle} forMembers={forMembers} />}
-          {list.can_generate_song && list.id !== undefined && (
-            <GenerateSongOption
-              selectedItems={selectedWords}
-              listId={list.id}
-              localePosition={getForeignLocalePosition(list.locales)}
-              forMembers={forMembers}
-            />
-          )}
-        </>
+        canPlayWithFriends ? (
+          <FriendsBattle battle={battle} forMembers={forMembers}>
+            {songOption}
+          </FriendsBattle>
+        ) : (
+          songOption
+        )
       }
     />
   );
