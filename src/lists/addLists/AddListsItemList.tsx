@@ -80,7 +80,7 @@ function AddListsNoItems({ place, onClose }: { place: 'own' | 'recent'; onClose?
       text={t(`modals.add_lists_modal.${place === 'own' ? 'no_items_in_created' : 'no_items_in_recent'}`)}
     >
       <CreateMenu
-        onCreateList={onClose}
+        onChoose={onClose}
         button={<Button btnType="button" tabIndex={0} iconName="add" title={t('modals.add_lists_modal.create_quiz')} />}
       />
     </NothingToAdd>

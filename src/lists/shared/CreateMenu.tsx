@@ -11,17 +11,21 @@ interface CreateMenuProps {
   button: ReactNode;
   /** Of the drawer on phones. */
   title?: string;
-  /** Called as the editor opens. */
-  onCreateList?: () => void;
+  /** Called with either choice, to close what the menu stands in. */
+  onChoose?: () => void;
   /** In place of the editor, and of the dialog for a new quiz. */
   createList?: () => void;
   createQuiz?: () => void;
 }
 
 /** A menu for making a list or a quiz. */
-export function CreateMenu({ button, title, onCreateList, createList, createQuiz }: CreateMenuProps) {
+export function CreateMenu({ button, title, onChoose, createList, createQuiz }: CreateMenuProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const openQuizDialog = () => {
+    onChoose?.();
+    dispatch(toggleManageQuizModal({ open: true }));
+  };
   return (
     <Dropdown drawerTitle={title ?? t('general.more_options')} closeOnSelectItem customHeader={button}>
       <DropdownSection>
@@ -29,14 +33,14 @@ export function CreateMenu({ button, title, onCreateList, createList, createQuiz
           iconName="list-alt"
           title={t('sidebar.create_options.list')}
           link={createList ? undefined : '/create-list'}
-          onClick={createList ?? onCreateList}
+          onClick={createList ?? onChoose}
         />
         <MenuEntry
           iconName="questions"
           title={t('sidebar.create_options.quiz')}
           label={t('general.new')}
           labelColor="blue"
-          onClick={createQuiz ?? (() => dispatch(toggleManageQuizModal({ open: true })))}
+          onClick={createQuiz ?? openQuizDialog}
         />
       </DropdownSection>
     </Dropdown>
