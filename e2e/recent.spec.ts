@@ -30,6 +30,16 @@ test('recent items load page by page; the server hides one and deletes a draft',
   await expect(page.getByText(/Capitals of Europe|Sommerferien/)).toHaveCount(0);
 });
 
+test('a subject shows its books whenever it is opened from the home page', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  for (const _visit of [1, 2]) {
+    await page.getByRole('link', { name: 'English', exact: true }).click();
+    await expect(page.getByRole('heading', { name: 'Continue with chapter' })).toBeVisible();
+    await page.goBack();
+  }
+});
+
 test('a list that a teacher shares is copied after a question, and opens in the editor', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/recent');

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
@@ -27,9 +27,10 @@ export default withTutorChatModal(ListsDashboard);
 /** The signed-in home. The address chooses its tab; the menu leads to them. */
 function ListsDashboard({ pattern }: PageProps) {
   const dispatch = useDispatch();
-  // All tabs load into one slice, so each begins with an empty one.
+  // All tabs load into one slice, so each begins with an empty one. Emptied any later, it would lose what the page of a
+  // subject, which loads into it too, has asked for already.
   // biome-ignore lint/correctness/useExhaustiveDependencies: for every tab
-  useEffect(() => {
+  useLayoutEffect(() => {
     dispatch(setDashboardLoading());
     return () => void dispatch(cleanListsState());
   }, [dispatch, pattern]);
