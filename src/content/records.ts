@@ -123,9 +123,10 @@ export interface Chapter {
   is_method_specific?: boolean;
   has_summary?: boolean;
   has_tests?: boolean;
-  lists: { highlighted: PracticeableItem[]; other: PracticeableItem[] };
-  /** The lists of a book without topics. */
-  core_lists: PracticeableItem[];
+  /** Of a book with topics. */
+  lists?: { highlighted: PracticeableItem[]; other: PracticeableItem[] };
+  /** Of any other book. */
+  core_lists?: PracticeableItem[];
   /** Nothing else is open to this user yet. */
   user_can_only_see_lists?: boolean;
   /** The user's last finished test of the chapter. */
@@ -203,7 +204,7 @@ export interface Topic extends TopicRow {
   /** The levels at which it exists. */
   streams?: TopicStream[];
   selected_stream_id?: number;
-  summary: Summary;
+  summary?: Summary | null;
   /** The user's exercise, finished or not. */
   exercise_id?: number;
   exercises?: FinishedExercise[];

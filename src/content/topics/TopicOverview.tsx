@@ -38,8 +38,7 @@ export function TopicOverview({ topic, ...view }: TopicOverviewProps) {
 function TopicExplanation({ topic, ...view }: TopicOverviewProps) {
   const dispatch = useDispatch();
   const { id: topic_id, title: topic_name, subject, summary, book } = topic;
-  const { video_identifier, video_thumbnail_url, content } = summary;
-  if (!video_identifier && !video_thumbnail_url && !content) return null;
+  if (!summary?.video_identifier && !summary?.video_thumbnail_url && !summary?.content) return null;
 
   const video = { object_id: topic_id, book_id: book?.id, source: PAGE_SOURCES.TOPIC_DETAIL };
   const reportUnfolding = () => {
@@ -55,7 +54,9 @@ function TopicExplanation({ topic, ...view }: TopicOverviewProps) {
       closed={{ ...video, event_name: EVENT_NAMES.TOPIC_VIDEO_CLOSED }}
       {...view}
     >
-      {content && <Summary title={topic_name} content={content} itemId={topic_id} onShowClick={reportUnfolding} />}
+      {summary.content && (
+        <Summary title={topic_name} content={summary.content} itemId={topic_id} onShowClick={reportUnfolding} />
+      )}
     </Explanation>
   );
 }

@@ -9,12 +9,12 @@ import type { Chapter } from '../../records.ts';
 export function ChapterLists({ chapter, isPublic }: { chapter: Chapter; isPublic?: boolean }) {
   const { t } = useTranslation();
   const [isExpanded, setIsExpanded] = useState(isHeadlessChrome);
-  const { lists, core_lists } = chapter;
+  const { lists, core_lists = [] } = chapter;
   const cards = { isPublic, notShow: true };
   if (chapter.book_type !== 'next') return <ListCards lists={core_lists} {...cards} />;
 
+  if (!lists?.highlighted.length && !lists?.other.length) return null;
   const { highlighted, other } = lists;
-  if (!highlighted.length && !other.length) return null;
   return (
     <section className="chapter-section">
       <h2>{t('chapter_details.paragraphs.lists_section_title')}</h2>

@@ -12,9 +12,9 @@ export function ChapterParagraphs({ chapter, paragraphs }: { chapter: Chapter; p
   const isCombined = paragraphs.every(({ title, topics }) => topics.length === 1 && topics[0]?.title === title);
   return (
     <section className="chapter-section">
-      {lists.highlighted.length + lists.other.length > 0 && (
+      {lists?.highlighted.length || lists?.other.length ? (
         <h2>{t('chapter_details.paragraphs.paragraphs_section_title')}</h2>
-      )}
+      ) : null}
       {isCombined ? (
         <div className="combined-topics-list">
           <TopicItems topics={paragraphs.flatMap(({ topics }) => topics)} bookId={bookId} />

@@ -42,7 +42,7 @@ function PracticeTab({ chapter, isPublic, lessonRequestBanner }: ChapterParagrap
     <>
       <ChapterLists chapter={chapter} isPublic={isPublic} />
       {hasTopics && <ChapterParagraphs chapter={chapter} paragraphs={paragraphs} />}
-      {!hasTopics && (isNext || core_lists.length === 0) && (
+      {!hasTopics && (isNext || !core_lists?.length) && (
         <EmptyState
           image={pointerTestIcon}
           title={t('chapter_details.paragraphs.empty_paragraphs.title')}
