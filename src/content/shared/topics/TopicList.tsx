@@ -14,7 +14,7 @@ interface TopicListProps {
   subject?: { id?: number; name?: string };
   chapter?: { id: number; title?: string | null; title_number?: string | number | null };
   bookId?: number;
-  /** The user's class. */
+  /** The user's class, if there is one. */
   gradeInfo?: string;
   /** They belong to the list or quiz; otherwise they are popular ones of its subject. */
   isLinkedToTopics: boolean;
@@ -35,7 +35,7 @@ export function TopicList(props: TopicListProps) {
   return (
     <section className="topic-list">
       <h2>{t('topic_list.title', { context: isLinkedToTopics ? context : 'popular' })}</h2>
-      <p>{isLinkedToTopics ? t('topic_list.desc') : <PopularWith {...props} />}</p>
+      {isLinkedToTopics ? <p>{t('topic_list.desc')}</p> : props.gradeInfo && <PopularWith {...props} />}
       {isLinkedToTopics && !isQuiz && chapter?.title && (
         <Button
           type="simple-link"
@@ -61,15 +61,17 @@ export function TopicList(props: TopicListProps) {
 }
 
 const PopularWith = ({ subject, gradeInfo }: TopicListProps) => (
-  <Trans
-    i18nKey="topic_list.desc"
-    context="popular"
-    values={{ gradeInfo, subjectName: subject?.name }}
-    components={[
-      <span key="text" />,
-      <CustomLink key="subject" to={subject?.id ? `/subjects/${subject.id}` : undefined} />,
-    ]}
-  />
+  <p>
+    <Trans
+      i18nKey="topic_list.desc"
+      context="popular"
+      values={{ gradeInfo, subjectName: subject?.name }}
+      components={[
+        <span key="text" />,
+        <CustomLink key="subject" to={subject?.id ? `/subjects/${subject.id}` : undefined} />,
+      ]}
+    />
+  </p>
 );
 
 function TopicOverviewBanner({ subject, isPublic, setIsOpenRegisterModal }: TopicListProps) {
