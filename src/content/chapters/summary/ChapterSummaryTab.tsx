@@ -54,7 +54,7 @@ function SummaryTab({ chapter, lessonRequestBanner, ...view }: ChapterSummaryTab
         viewed={{ event_name: EVENT_NAMES.CHAPTER_VIDEO_VIEWED, object_id: id }}
         {...view}
       >
-        <Summary content={summary.content} itemId={id} type="chapter_summary" />
+        {summary.content && <Summary content={summary.content} itemId={id} type="chapter_summary" />}
       </Explanation>
       {lessonRequestBanner}
     </>
