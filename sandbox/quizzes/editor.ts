@@ -159,6 +159,8 @@ function reply(c: Context<SandboxEnv>, { quiz, question, index }: Place) {
   return c.json({ question: describe(question, index, c, quiz) });
 }
 
+const entities = { nbsp: ' ', amp: '&', lt: '<', gt: '>' };
+
 function describe(question: EditedQuestion, index: number, c: Context<SandboxEnv>, quiz: StoredQuiz): QuizQuestion {
   const { text, answers, ...rest } = question;
   return {
@@ -166,6 +168,7 @@ function describe(question: EditedQuestion, index: number, c: Context<SandboxEnv
     question: text
       .replaceAll('[ANSWER]', '___')
       .replace(/<[^>]*>/g, ' ')
+      .replace(/&(nbsp|amp|lt|gt);/g, (_entity, name: keyof typeof entities) => entities[name])
       .replace(/\s+/g, ' ')
       .trim()
       .slice(0, 120),

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { createExercise } from '../../content/questions/actions.ts';
 import { TopicList } from '../../content/shared/topics/TopicList.tsx';
@@ -69,6 +70,7 @@ export function QuizDetailsPanel({ quiz, ...view }: QuizDetailsPanelProps) {
 function useQuizActions(quiz: UserQuiz | undefined, view: Omit<QuizDetailsPanelProps, 'quiz'>) {
   const dispatch = useDispatch();
   const startBattle = useStartBattle();
+  const [isStarting, setIsStarting] = useState(false);
   return (action: QuizAction) => {
     if (view.isPublic) return view.setIsOpenRegisterModal?.(true);
     if (!quiz) return;
@@ -76,8 +78,12 @@ function useQuizActions(quiz: UserQuiz | undefined, view: Omit<QuizDetailsPanelP
     if (action === 'navigateToHome') return navigate('/recent');
     if (action === 'createLiveBattle') return startBattle({ locked: false, user_quiz_id });
     if (exercise_id) return navigate(`/exercise/${exercise_id}/quiz`);
+    // A second press would begin a second run.
+    if (isStarting) return;
+    setIsStarting(true);
     const source = PAGE_SOURCES.QUIZ_DETAILS;
     dispatch(setEventSource({ eventSource: source }));
-    dispatch(createExercise({ createData: { exercise: { stage: 'user_quiz', user_quiz_id }, source } }));
+    const createData = { exercise: { stage: 'user_quiz', user_quiz_id }, source } as const;
+    dispatch(createExercise({ createData, callback: () => setIsStarting(false) }));
   };
 }
