@@ -1,4 +1,5 @@
 import { getPublicFolders } from '../../accounts/profile/actions.ts';
+import { selectPublicProfile } from '../../accounts/profile/selectors.ts';
 import { history } from '../../core/addresses/history.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
@@ -81,7 +82,10 @@ export const folderWatchers = [
     async ({ folderId, options, openFrom, showNotification, callback }, { apiRequest, put, select }) => {
       const { data } = await apiRequest<FolderReply>(`folders/${folderId}`, 'PATCH', { folder: options });
       const { username } = select(selectUser);
-      put(openFrom === 'profile' && username ? getPublicFolders(username) : getFolders(true));
+      // Another profile may be open by then.
+      const isOnProfile =
+        openFrom === 'profile' && select(selectPublicProfile).publicFolders.some(({ id }) => id === folderId);
+      put(isOnProfile && username ? getPublicFolders(username) : getFolders(true));
       put(getUserData());
       put(toggleCreateFolderModal(false));
       put(updateFolderSuccess({ ...data.folder, id: folderId }));
