@@ -4,7 +4,6 @@ import { formatTimeSpent } from '../../../core/dates/durations.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Submenu } from '../../../ui/buttons/Submenu.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
-import { SummaryCard } from '../../../ui/cards/SummaryCard.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 import { useGradualRows } from '../../../ui/longLists/useGradualRows.ts';
 import { schoolSucksIcon } from '../../../ui/pictures/illustrations.ts';
@@ -15,6 +14,7 @@ import { itemKey } from '../reducer.ts';
 import { DifficultWordsList } from './DifficultWordsList.tsx';
 import { GroupQuestionResults } from './GroupQuestionResults.tsx';
 import { MemberCombinedResults } from './MemberCombinedResults.tsx';
+import { ResultFigures } from './ResultFigures.tsx';
 import { ResultsRow } from './ResultsRow.tsx';
 
 export interface PanelItem {
@@ -90,31 +90,26 @@ function ItemFigures({ summary, isList, loading }: { summary?: ItemSummary; isLi
   const { t } = useTranslation();
   const { total_users = 0, total_results = 0, average_grade = 0, average_duration = 0 } = summary ?? {};
   return (
-    <div className="result-figures">
-      <SummaryCard
-        title={t('group_details.list_card_results_summary.pupils')}
-        info={total_users}
-        iconName="icon-person"
-        loading={loading}
-      />
-      <SummaryCard
-        title={t('group_details.list_card_results_summary.results')}
-        info={total_results}
-        iconName="icon-play-circle-filled"
-        loading={loading}
-      />
-      <SummaryCard
-        title={t(`group_details.list_card_results_summary.${isList ? 'avg_figure' : 'avg_score'}`)}
-        info={summary?.localized_average_grade || average_grade}
-        iconName="icon-assessment"
-        loading={loading}
-      />
-      <SummaryCard
-        title={t('group_details.list_card_results_summary.avg_expensive')}
-        info={average_duration && formatTimeSpent(average_duration)}
-        iconName="icon-timer"
-        loading={loading}
-      />
-    </div>
+    <ResultFigures
+      loading={loading}
+      figures={[
+        { title: t('group_details.list_card_results_summary.pupils'), info: total_users, iconName: 'icon-person' },
+        {
+          title: t('group_details.list_card_results_summary.results'),
+          info: total_results,
+          iconName: 'icon-play-circle-filled',
+        },
+        {
+          title: t(`group_details.list_card_results_summary.${isList ? 'avg_figure' : 'avg_score'}`),
+          info: summary?.localized_average_grade || average_grade,
+          iconName: 'icon-assessment',
+        },
+        {
+          title: t('group_details.list_card_results_summary.avg_expensive'),
+          info: average_duration && formatTimeSpent(average_duration),
+          iconName: 'icon-timer',
+        },
+      ]}
+    />
   );
 }

@@ -4,7 +4,6 @@ import { formatTimeSpent } from '../../../core/dates/durations.ts';
 import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
-import { SummaryCard } from '../../../ui/cards/SummaryCard.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 import { schoolSucksIcon } from '../../../ui/pictures/illustrations.ts';
 import type { ResultRange } from '../../details/actions.ts';
@@ -14,6 +13,7 @@ import { getGroupMemberLists } from '../actions.ts';
 import { PeriodField } from '../people/PeriodField.tsx';
 import { memberKey } from '../reducer.ts';
 import { recordKey } from '../resultRecord.ts';
+import { ResultFigures } from './ResultFigures.tsx';
 import { ResultsRow } from './ResultsRow.tsx';
 import { ShowMore, shownAtFirst } from './ShowMore.tsx';
 
@@ -74,31 +74,30 @@ function MemberFigures({ summary, loading }: { summary?: MemberSummary; loading:
   const { t } = useTranslation();
   const { total_items = 0, total_results = 0, average_grade = 0, total_duration = 0 } = summary ?? {};
   return (
-    <div className="result-figures">
-      <SummaryCard
-        title={t('group_details.list_card_results_summary.exercises')}
-        info={total_items}
-        iconName="icon-assessment"
-        loading={loading}
-      />
-      <SummaryCard
-        title={t('group_details.list_card_results_summary.results')}
-        info={total_results}
-        iconName="icon-play-circle-filled"
-        loading={loading}
-      />
-      <SummaryCard
-        title={t('group_details.list_card_results_summary.avg_figure')}
-        info={summary?.localized_average_grade || average_grade}
-        iconName="icon-assessment"
-        loading={loading}
-      />
-      <SummaryCard
-        title={t('group_details.list_card_results_summary.total_duration')}
-        info={total_duration && formatTimeSpent(total_duration)}
-        iconName="icon-timer"
-        loading={loading}
-      />
-    </div>
+    <ResultFigures
+      loading={loading}
+      figures={[
+        {
+          title: t('group_details.list_card_results_summary.exercises'),
+          info: total_items,
+          iconName: 'icon-assessment',
+        },
+        {
+          title: t('group_details.list_card_results_summary.results'),
+          info: total_results,
+          iconName: 'icon-play-circle-filled',
+        },
+        {
+          title: t('group_details.list_card_results_summary.avg_figure'),
+          info: summary?.localized_average_grade || average_grade,
+          iconName: 'icon-assessment',
+        },
+        {
+          title: t('group_details.list_card_results_summary.total_duration'),
+          info: total_duration && formatTimeSpent(total_duration),
+          iconName: 'icon-timer',
+        },
+      ]}
+    />
   );
 }

@@ -1,22 +1,19 @@
-import { useCallback, useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { FilteredItemsSkeleton } from '../../../lists/shared/FilteredItemsSkeleton.tsx';
 import { filterItems, type ItemSortKey } from '../../../lists/shared/sorting.ts';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
-import { CardsInView } from '../../../ui/longLists/CardsInView.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
-import { searchingIcon, teacherIcon } from '../../../ui/pictures/illustrations.ts';
+import { teacherIcon } from '../../../ui/pictures/illustrations.ts';
 import { FilterSort } from '../../../ui/search/FilterSort.tsx';
 import { getGroupLists } from '../../details/actions.ts';
 import { getGroupListSortingOptions, nameChapters } from '../../details/exercises/groupItems.ts';
 import { selectGroupPage } from '../../details/reducer.ts';
 import type { GroupItem } from '../../records.ts';
-import { setResultsModal } from '../actions.ts';
 import { ResultsDrawer } from '../drawer/ResultsDrawer.tsx';
-import { ResultCard } from '../ResultCard.tsx';
+import { ResultCards } from '../ResultCards.tsx';
 import { ResultsToggle } from '../ResultsToggle.tsx';
-import { type ResultRecord, recordKey } from '../resultRecord.ts';
 import { useOwnersOnly } from '../useOwnersOnly.ts';
 import { orderItems } from './orderItems.ts';
 
@@ -43,25 +40,12 @@ export default function GroupResultsPerExercise({ groupId }: { groupId: string }
 
 function Items({ items, groupId }: { items: GroupItem[]; groupId: string }) {
   const { t } = useTranslation();
-  const dispatch = useDispatch();
   const named = useMemo(() => nameChapters(items), [items]);
   const options = useMemo(() => getGroupListSortingOptions(t), [t]);
   const [view, setView] = useState<{ text: string; order: ItemSortKey }>({ text: '', order: 'added_on_timestamp' });
   // Typing goes on while the cards are drawn.
   const { text, order } = useDeferredValue(view);
   const shown = useMemo(() => orderItems(filterItems(named, text), order), [named, text, order]);
-  const openRecord = useEffectEvent((currentItem: ResultRecord) =>
-    dispatch(
-      setResultsModal({
-        open: true,
-        list: shown,
-        currentItem,
-        componentData: { type: 'listCardResult', groupId },
-      }),
-    ),
-  );
-  // The same function each time: a new one draws all cards again.
-  const open = useCallback((record: ResultRecord) => openRecord(record), []);
   if (!items.length)
     return (
       <EmptyState
@@ -78,31 +62,13 @@ function Items({ items, groupId }: { items: GroupItem[]; groupId: string }) {
         sortingOptions={options}
         selectedSortingOption={options.find(({ key }) => key === view.order)}
       />
-      {shown.length > 0 ? (
-        <div className="result-cards">
-          <CardsInView items={shown} className="result-cards">
-            {(item) => (
-              <ResultCard
-                key={recordKey(item)}
-                record={item}
-                info={
-                  item.practiced_users_count
-                    ? t('general.pupilWithCount', { count: item.practiced_users_count })
-                    : t('general.no_results')
-                }
-                isEmpty={!item.practiced_users_count}
-                onOpen={open}
-              />
-            )}
-          </CardsInView>
-        </div>
-      ) : (
-        <EmptyState
-          image={searchingIcon}
-          title={t('search.search_empty_state.title', { searchTerms: text })}
-          description={t('search.search_empty_state.description')}
-        />
-      )}
+      <ResultCards
+        records={shown}
+        text={text}
+        getCount={(item) => item.practiced_users_count}
+        countText="general.pupilWithCount"
+        componentData={{ type: 'listCardResult', groupId }}
+      />
     </>
   );
 }

@@ -1,21 +1,18 @@
-import { useCallback, useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
-import { CardsInView } from '../../../ui/longLists/CardsInView.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
-import { searchingIcon, teacherIcon } from '../../../ui/pictures/illustrations.ts';
+import { teacherIcon } from '../../../ui/pictures/illustrations.ts';
 import { FilterSort } from '../../../ui/search/FilterSort.tsx';
 import { cleanMembersState, getGroupMembers, type ResultRange } from '../../details/actions.ts';
 import { filterMembers, groupMembersByStatus, type MemberOrder } from '../../details/members/members.ts';
 import { selectGroupPage } from '../../details/reducer.ts';
 import type { GroupMember } from '../../records.ts';
-import { setResultsModal } from '../actions.ts';
 import { ResultsDrawer } from '../drawer/ResultsDrawer.tsx';
-import { ResultCard } from '../ResultCard.tsx';
+import { ResultCards } from '../ResultCards.tsx';
 import { ResultsToggle } from '../ResultsToggle.tsx';
-import type { ResultRecord } from '../resultRecord.ts';
 import { useOwnersOnly } from '../useOwnersOnly.ts';
 import { PeriodField } from './PeriodField.tsx';
 
@@ -54,7 +51,6 @@ interface MembersProps {
 
 function Members({ members, groupId, period }: MembersProps) {
   const { t } = useTranslation();
-  const dispatch = useDispatch();
   const { institute, subject_data } = useSelector(selectGroupPage).groupDetails;
   const [view, setView] = useState<{ text: string; order: MemberOrder }>({ text: '', order: 'last_practised' });
   // Typing goes on while the cards are drawn.
@@ -63,18 +59,6 @@ function Members({ members, groupId, period }: MembersProps) {
     const found = text ? filterMembers(members ?? [], text) : (members ?? []);
     return groupMembersByStatus(found, order).is_group_member_but_not_owner ?? [];
   }, [members, text, order]);
-  const openRecord = useEffectEvent((currentItem: ResultRecord) =>
-    dispatch(
-      setResultsModal({
-        open: true,
-        list: shown,
-        currentItem,
-        componentData: { type: 'memberCardActivity', groupId, filterRange: period },
-      }),
-    ),
-  );
-  // The same function each time: a new one draws all cards again.
-  const open = useCallback((record: ResultRecord) => openRecord(record), []);
   const orders: { title: string; key: MemberOrder }[] = (
     ['first_name', 'last_name', 'last_added', 'last_practised'] as const
   ).map((key) => ({ key, title: t(`group_details.activity_order_options.${key}`) }));
@@ -104,34 +88,18 @@ function Members({ members, groupId, period }: MembersProps) {
         sortingOptions={orders}
         selectedSortingOption={orders.find(({ key }) => key === view.order)}
       />
-      {!members ? (
+      {members ? (
+        <ResultCards
+          records={shown}
+          text={text}
+          getCount={(member) => member.results_count}
+          countText="general.resultsWithCount"
+          componentData={{ type: 'memberCardActivity', groupId, filterRange: period }}
+        />
+      ) : (
         <div className="result-cards" aria-hidden="true">
           <SkeletonList count={6} className="result-card-skeleton" />
         </div>
-      ) : shown.length > 0 ? (
-        <div className="result-cards">
-          <CardsInView items={shown} className="result-cards">
-            {(member) => (
-              <ResultCard
-                key={member.id}
-                record={member}
-                info={
-                  member.results_count
-                    ? t('general.resultsWithCount', { count: member.results_count })
-                    : t('general.no_results')
-                }
-                isEmpty={!member.results_count}
-                onOpen={open}
-              />
-            )}
-          </CardsInView>
-        </div>
-      ) : (
-        <EmptyState
-          image={searchingIcon}
-          title={t('search.search_empty_state.title', { searchTerms: text })}
-          description={t('search.search_empty_state.description')}
-        />
       )}
     </>
   );
