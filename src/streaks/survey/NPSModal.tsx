@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { WithRouter } from '../../core/addresses/history.ts';
 import { IS_MOBILE_DEVICE } from '../../core/device/platform.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../core/user/selectors.ts';
@@ -15,17 +16,27 @@ import './npsModal.css';
 /** A thumb slips easily: on phones a score is sent with a button of its own. */
 const needsConfirmation = IS_MOBILE_DEVICE;
 
+/** Nobody is asked in the middle of a game or, on a phone, has it lie over the answers. */
+const isBusyPage = (path: string) => /live|exercise\//.test(path);
+
 /** Asks for a score, then for a comment, and thanks. The page stays usable beside it. */
 export default function NPSModal() {
   const dispatch = useDispatch();
   const { open, invitation } = useSelector(selectSurvey);
   useEffect(() => {
-    // Nobody is asked in the middle of a game or, on a phone, has it lie over the answers.
-    if (invitation && !/live|exercise\//.test(location.pathname)) dispatch(toggleNPSModal({ open: true }));
+    if (invitation && !isBusyPage(location.pathname)) dispatch(toggleNPSModal({ open: true }));
   }, [dispatch, invitation]);
   // What was answered is forgotten only after the panel has closed.
   usePresence(open, { showAfterMs: 0, removeAfterMs: 200, onGone: () => dispatch(clearNpsModalState()) });
-  return open && <Survey />;
+  const isBusy = useSelector((state: WithRouter) => isBusyPage(state.router.location.pathname));
+  // What was written so far is still there after the exercise.
+  return (
+    open && (
+      <div hidden={isBusy}>
+        <Survey />
+      </div>
+    )
+  );
 }
 
 function Survey() {
