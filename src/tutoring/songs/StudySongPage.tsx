@@ -53,6 +53,6 @@ function useSong(songId: string | undefined) {
     return () => void dispatch(clearAiSongState());
   }, [dispatch]);
   const song = data && 'word_images' in data && (!songId || String(data.id) === songId) ? data : undefined;
-  // After a reload nothing is being made any more.
-  return { song, isMissing: error || (!songId && !data) };
+  // A song that has just been made plays also when it cannot be loaded once more. After a reload nothing is being made.
+  return { song, isMissing: (error && !song?.music_file_url) || (!songId && !data) };
 }
