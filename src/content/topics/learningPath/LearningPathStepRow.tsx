@@ -61,20 +61,12 @@ function SkipControl({ way, onChange }: { way: 'menu' | 'button'; onChange: Step
   const { t } = useTranslation();
   const { loadingManageStep } = useSelector(selectLearningPath);
   const title = t('exercise.skip_question_btn');
-  const button = <Button type="link" btnType="button" tabIndex={0} title={title} loading={loadingManageStep} />;
-  if (way === 'button')
-    return (
-      <Button
-        type="link"
-        btnType="button"
-        tabIndex={0}
-        title={title}
-        loading={loadingManageStep}
-        onClick={() => onChange('skipped')}
-      />
-    );
+  const drawButton = (onClick?: () => void) => (
+    <Button type="link" btnType="button" tabIndex={0} title={title} loading={loadingManageStep} onClick={onClick} />
+  );
+  if (way === 'button') return drawButton(() => onChange('skipped'));
   return (
-    <Dropdown menuPosition="left" menuHeight="auto" drawerTitle={title} closeOnSelectItem customHeader={button}>
+    <Dropdown menuPosition="left" menuHeight="auto" drawerTitle={title} closeOnSelectItem customHeader={drawButton()}>
       <MenuEntry title={t('learning_path.skip_video_watched')} onClick={() => onChange('finished')} />
       <MenuEntry title={t('learning_path.skip_video')} onClick={() => onChange('skipped')} />
     </Dropdown>
