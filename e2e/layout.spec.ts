@@ -79,7 +79,7 @@ test('the language of the account wins, except where the user is choosing it', a
   await page.goto('/en/learn/settings-account/account');
   await expect(page.getByRole('link', { name: 'Forum' })).toBeVisible();
   await page.getByRole('link', { name: 'Forum' }).click();
-  await expect(page).toHaveURL('/en/learn/questions');
+  await expect(page).toHaveURL('/en/learn/questions/overview');
   await page.goto('/en/learn/folders/12?sort=asc');
   await expect(page).toHaveURL('/nl/learn/folders/12?sort=asc');
   await expect(page.getByRole('link', { name: 'Lessen' })).toBeVisible();
