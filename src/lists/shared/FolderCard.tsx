@@ -51,7 +51,7 @@ export function FolderCard({ folder, openFrom }: FolderCardProps) {
       infoContent={t('general.listsWithCount', { count: folder.total_items_count ?? folder.lists_count ?? 0 })}
       cardContent={
         <span className="folder-picture">
-          <img src={folderIcon} alt="" />
+          <img src={folderIcon} width="160" height="112" alt="" />
         </span>
       }
       displayActions={folder.is_own_folder}

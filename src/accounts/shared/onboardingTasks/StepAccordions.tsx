@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Accordion, type AccordionHandle } from '../../../ui/kit/display/Accordion.tsx';
@@ -18,7 +18,8 @@ export function StepAccordions({ steps, selected, onSelect, hideForGood }: StepA
   const openOnly = useEffectEvent((type?: string) => {
     for (const [stepType, handle] of handles.current) handle.toggleAccordion(stepType === type);
   });
-  useEffect(() => openOnly(selected?.task_type), [selected?.task_type]);
+  // Before the first drawing: the card appears at its full height.
+  useLayoutEffect(() => openOnly(selected?.task_type), [selected?.task_type]);
   const press = (step: OnboardingTask) => {
     const handle = handles.current.get(step.task_type);
     if (step.task_type === selected?.task_type) handle?.toggleAccordion(!handle.getExpandState());
