@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { IS_MOBILE_VIEWPORT } from '../../core/device/platform.ts';
+import { useIsMobile } from '../../core/device/platform.ts';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { RichText } from '../../ui/richText/RichText.tsx';
 import type { LyricLine } from './records.ts';
@@ -15,12 +15,14 @@ interface Props {
 /** On phones the text follows the song, until the learner scrolls it. */
 export function SongLyrics({ lyrics, sung, next, seek }: Props) {
   const list = useRef<HTMLOListElement>(null);
-  const [isFollowing, setIsFollowing] = useState(IS_MOBILE_VIEWPORT);
+  const isMobile = useIsMobile();
+  const [isLeftAlone, setIsLeftAlone] = useState(true);
+  const isFollowing = isMobile && isLeftAlone;
   useEffect(() => {
     if (isFollowing && next >= 0) list.current?.children[next]?.scrollIntoView({ behavior: 'smooth', block: 'start' });
   }, [isFollowing, next]);
   useEffect(() => {
-    const stop = () => setIsFollowing(false);
+    const stop = () => setIsLeftAlone(false);
     for (const type of ['touchmove', 'wheel']) addEventListener(type, stop, { passive: true });
     return () => {
       for (const type of ['touchmove', 'wheel']) removeEventListener(type, stop);
@@ -28,8 +30,8 @@ export function SongLyrics({ lyrics, sung, next, seek }: Props) {
   }, []);
   const hasBegun = seek !== undefined;
   useEffect(() => {
-    if (!hasBegun && IS_MOBILE_VIEWPORT) scrollTo({ top: 0, behavior: 'smooth' });
-  }, [hasBegun]);
+    if (!hasBegun && isMobile) scrollTo({ top: 0, behavior: 'smooth' });
+  }, [hasBegun, isMobile]);
   return (
     <ol ref={list} className="song-lyrics">
       {lyrics.map(({ text, start }, index) => (
