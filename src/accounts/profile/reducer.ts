@@ -129,5 +129,3 @@ export const publicProfileReducer = createReducer(initialState, (on) => {
     state.loading = false;
   });
 });
-
-export const selectPublicProfile = (state: WithPublicProfile) => state.publicProfileReducer;

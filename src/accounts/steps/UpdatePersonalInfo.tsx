@@ -13,7 +13,7 @@ import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { jetpackIcon } from '../../ui/pictures/illustrations.ts';
 import { Recaptcha } from '../captcha/Recaptcha.tsx';
 import { getPublicProfileInfo } from '../profile/actions.ts';
-import { selectPublicProfile } from '../profile/reducer.ts';
+import { selectPublicProfile } from '../profile/selectors.ts';
 import { withRefusals } from '../refusals.ts';
 import { signUpValidate } from '../shared/validation.ts';
 import { signUpError } from '../signUp/actions.ts';
