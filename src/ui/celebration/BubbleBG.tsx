@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import './bubbles.css';
 
 const bubblesPerRow = 11;
@@ -7,21 +7,18 @@ const places = Array.from({ length: bubblesPerRow }, (_, index) => index);
 /** A purple background on which bubbles grow in and drift. */
 export const BubbleBG = memo(function BubbleBG() {
   const background = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => {
+  useEffect(() => {
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
     const circles = [...(background.current?.querySelectorAll('.circle') ?? [])];
-    // Most lie outside of a phone's window, and whatever drifts makes each frame of the page longer.
+    // Most lie outside of a phone's window, and whatever moves makes each frame of the page longer.
     const sight = new IntersectionObserver((entries) => {
       for (const { target, isIntersecting } of entries) {
         if (!isIntersecting) continue;
         sight.unobserve(target);
-        drift(target, circles.indexOf(target));
+        enliven(target, circles.indexOf(target));
       }
     });
-    for (const [bubble, circle] of circles.entries()) {
-      growIn(circle, bubble);
-      sight.observe(circle);
-    }
+    for (const circle of circles) sight.observe(circle);
     return () => sight.disconnect();
   }, []);
   return (
@@ -37,18 +34,15 @@ export const BubbleBG = memo(function BubbleBG() {
   );
 });
 
-/*
- * The delays are fixed for each bubble, and different enough from its neighbours' that they never move together.
- * Nothing of this is in CSS: there each round of each bubble is an event, which keeps a slow phone busy all the time.
+/**
+ * The delays are fixed for each bubble, and different enough from its neighbours' that they never move together. This is not
+ * in CSS: there each round of each bubble is an event, which keeps a slow phone busy all the time.
  */
-
-const growIn = (circle: Element, bubble: number) =>
+function enliven(circle: Element, bubble: number) {
   circle.animate(
-    { scale: [0, 1.3, 1], offset: [0, 0.7, 1], easing: 'ease' },
-    { duration: 800, delay: (34 + bubble * 211) % 501, fill: 'backwards', pseudoElement: '::before' },
+    { opacity: [1, 1, 1], scale: [0, 1.3, 1], offset: [0, 0.7, 1], easing: 'ease' },
+    { duration: 800, delay: (34 + bubble * 211) % 501, fill: 'both' },
   );
-
-const drift = (circle: Element, bubble: number) =>
   circle.animate(
     {
       translate: ['0 0', '10px 5px', '-15px -10px', '-10px 5px', '15px -10px', '-15px -10px', '10px 5px', '0 0'],
@@ -56,3 +50,4 @@ const drift = (circle: Element, bubble: number) =>
     },
     { duration: 4000, delay: ((3458 + bubble * 1733) % 4001) - 2000, iterations: Number.POSITIVE_INFINITY },
   );
+}

@@ -74,7 +74,7 @@ export function Conversation({ messages, isTopicPage, isInitiated, isCreatingPra
         )}
         <ol
           ref={list}
-          className={joinClasses('ai-chat-messages', hasNews && 'has-news')}
+          className={joinClasses('ai-chat-messages', hasNews && 'has-news', chat.message && 'growing')}
           aria-live={hasNews ? 'polite' : 'off'}
           // A reply is read out as a whole.
           aria-busy={isAnswering}
