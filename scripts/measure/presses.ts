@@ -1,42 +1,21 @@
 import { availableParallelism, loadavg } from 'node:os';
-import { chromium } from 'playwright';
-import { preview } from 'vite';
-import { getLaunchOptions } from '../browser.js';
 import { reportTime } from '../reportTime.ts';
+import { openSlowPage } from '../slowPage.ts';
 
 /* How long presses and keys keep the page busy, in the production build, on a device that is four times slower. */
-const SLOWNESS = 4;
-/** What blocks the page for longer is felt, in ms. */
-const LONG_TASK = 50;
 /** The best of several counts: the others were held up by what else the machine does. */
 const ROUNDS = 3;
 
-interface TraceEvent {
-  name: string;
-  pid: number;
-  tid: number;
-  /** Start, duration and time on the processor, in microseconds. */
-  ts: number;
-  dur?: number;
-  tdur?: number;
-  args: { data?: { type?: string } };
-}
-
-const server = await preview({ logLevel: 'error', preview: { port: Number(process.env.PORT ?? 4199) } });
-const browser = await chromium.launch(getLaunchOptions());
-const page = await browser.newPage({
-  userAgent: 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Safari/537.36',
-});
-const devTools = await page.context().newCDPSession(page);
-await page.addInitScript(prepare);
-const address = `http://measure.localhost:${new URL(server.resolvedUrls?.local[0] ?? '').port}/en/learn`;
+const slowPage = await openSlowPage('measure');
+const { page, traceWork } = slowPage;
+const address = `${slowPage.address}/en/learn`;
+await page.addInitScript(markReplies);
 
 if ((loadavg()[0] ?? 0) > availableParallelism()) console.log('This machine is busy, which makes all of this slower:');
 for (const path of ['lists/7', 'exercise-results/8']) await measureWords(path);
 await measureVerdict();
 await measureWriting();
-await browser.close();
-await server.close();
+await slowPage.close();
 
 /** A page with 1,000 words. */
 async function measureWords(path: string) {
@@ -132,50 +111,8 @@ async function waitForWords() {
   await page.waitForTimeout(1000);
 }
 
-/**
- * How long the page's main thread works until the next frame, or later without a pause in which the page could react.
- * In ms of processor time, as the slow device needs them.
- */
-async function traceWork(act: () => Promise<unknown>, start: string, settle: () => Promise<void>) {
-  const events: TraceEvent[] = [];
-  const collect = ({ value }: { value: object[] }) => void events.push(...(value as TraceEvent[]));
-  devTools.on('Tracing.dataCollected', collect);
-  await devTools.send('Tracing.start', {
-    categories: 'devtools.timeline,disabled-by-default-devtools.timeline,blink.user_timing',
-  });
-  await act();
-  await settle();
-  const complete = new Promise((resolve) => devTools.once('Tracing.tracingComplete', resolve));
-  await devTools.send('Tracing.end');
-  await complete;
-  devTools.off('Tracing.dataCollected', collect);
-
-  const first = events.find(({ name, args }) => name === start || args.data?.type === start);
-  if (!first) throw new Error(`There was no ${start}`);
-  const work = events
-    .filter(({ pid, tid, ts, dur = 0 }) => pid === first.pid && tid === first.tid && ts + dur > first.ts)
-    .sort((one, other) => one.ts - other.ts);
-  const frame = work.find(({ name }) => name === 'Commit')?.ts ?? 0;
-  let [longest, atOnce, pause] = [0, 0, 0];
-  for (const { ts, tdur = 0 } of work.filter(({ name }) => name === 'RunTask')) {
-    const tookMs = (SLOWNESS * tdur) / 1000;
-    if (tookMs >= LONG_TASK || ts < frame) {
-      atOnce += pause + tookMs;
-      pause = 0;
-    } else pause += tookMs;
-    // Short tasks let the next press through.
-    if (pause > LONG_TASK) atOnce = pause = 0;
-    longest = Math.max(longest, atOnce);
-  }
-  return longest;
-}
-
 /** Runs in the page, before anything else. */
-function prepare() {
-  // biome-ignore lint/suspicious/noDocumentCookie: the cookie store of browsers cannot be written at once
-  document.cookie = '__Host-token-master=emma-token; path=/; Secure; SameSite=Strict';
-  localStorage.selectedLanguage = 'en';
-  localStorage.selectedLocale = 'en-GB';
+function markReplies() {
   const { text } = Response.prototype;
   Response.prototype.text = function readReply() {
     if (/public\/(lists|results)\/\d+$/.test(this.url)) performance.mark('reply');

@@ -1,35 +1,13 @@
-import { chromium } from 'playwright';
-import { preview } from 'vite';
 import type { BlankTuple, ContentQuestion } from '../../src/content/questions/records.ts';
-import { getLaunchOptions } from '../browser.js';
 import { reportTime } from '../reportTime.ts';
+import { openSlowPage, SLOWNESS } from '../slowPage.ts';
 
 /* 100 questions with 30 blanks and 20 formulas each, on a slow device, in the production build. */
 
-/** How many times slower a slow device is. */
-const SLOWNESS = 4;
 const [QUESTIONS, BLANKS, FORMULAS] = [100, 30, 20];
 
-const server = await preview({ logLevel: 'error', preview: { port: Number(process.env.PORT ?? 4199) } });
-const address = `http://questions.localhost:${new URL(server.resolvedUrls?.local[0] ?? '').port}`;
-const browser = await chromium.launch(getLaunchOptions());
-const page = await browser.newPage({
-  userAgent: 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Safari/537.36',
-});
-const devTools = await page.context().newCDPSession(page);
-// Time on the processor: what else the machine does makes no difference.
-await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
-await page.addInitScript(() => {
-  // biome-ignore lint/suspicious/noDocumentCookie: the cookie store of browsers cannot be written at once
-  document.cookie = '__Host-token-master=emma-token; path=/; Secure; SameSite=Strict';
-  localStorage.selectedLanguage = 'en';
-  localStorage.selectedLocale = 'en-GB';
-});
-await page.goto(`${address}/en/learn/404`);
-await page.evaluate(
-  (fault) => fetch('/sandbox/faults', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: fault }),
-  JSON.stringify({ path: 'stage_exercises/1', status: 200, body: { exercise: makeExercise() } }),
-);
+const { page, devTools, address, post, getMetric, close } = await openSlowPage('questions');
+await post('sandbox/faults', { path: 'stage_exercises/1', status: 200, body: { exercise: makeExercise() } });
 await page.goto(`${address}/en/learn/exercise/1/regular`);
 await waitForQuestion();
 
@@ -61,8 +39,7 @@ for (let turn = 5; turn < QUESTIONS - 1; turn++) {
 const after = await countKept();
 reportTime(`listeners left by ${QUESTIONS} questions (a number, no time)`, after.listeners - before.listeners, 50);
 reportTime(`elements left by ${QUESTIONS} questions (a number, no time)`, after.nodes - before.nodes, 500);
-await browser.close();
-await server.close();
+await close();
 
 function makeExercise() {
   const answers = [{ id: 1, answer_display: 'leaf', answer_variations: [], is_correct: true }];
@@ -102,11 +79,6 @@ async function timeKey(key: string): Promise<number> {
   await page.keyboard.press(key);
   await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
   return ((await getMetric('TaskDuration')) - before) * 1000 * SLOWNESS;
-}
-
-async function getMetric(wanted: string): Promise<number> {
-  const { metrics } = await devTools.send('Performance.getMetrics');
-  return metrics.find(({ name }) => name === wanted)?.value ?? Number.NaN;
 }
 
 async function countKept() {

@@ -32,11 +32,14 @@ export function useScrolling({ messages, isThinking, isInitiated }: Shown) {
   const first = useRef<{ id?: string; top: number }>({ top: 0 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each change of their number
   useLayoutEffect(() => {
-    const rows = list.current?.children;
+    const rows = [...(list.current?.children ?? [])] as HTMLElement[];
     const index = messages.findIndex(({ id }) => id === first.current.id);
-    const row = rows?.[index] as HTMLElement | undefined;
+    // What comes while a reply grows would have a guessed size until the reply has ended, and then move what is read.
+    if (list.current?.classList.contains('growing'))
+      for (const older of rows.slice(0, index)) older.style.contentVisibility = 'visible';
+    const row = rows[index];
     if (row && index > 0 && view.current) view.current.scrollTop += row.offsetTop - first.current.top;
-    first.current = { id: messages[0]?.id, top: (rows?.[0] as HTMLElement | undefined)?.offsetTop ?? 0 };
+    first.current = { id: messages[0]?.id, top: rows[0]?.offsetTop ?? 0 };
     if (view.current) setIsOverflowing(view.current.scrollHeight > view.current.clientHeight + spareHeight);
   }, [messages.length]);
 
