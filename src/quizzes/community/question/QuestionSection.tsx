@@ -53,6 +53,7 @@ export function QuestionSection({ question, ...view }: QuestionSectionProps) {
           {question && !isPublic && <QuestionMenu question={question} />}
         </div>
         <h1>{title ?? <Skeleton type="title" />}</h1>
+        {!question && <Skeleton className="question-body-skeleton" />}
         {body && <p className="question-body">{body}</p>}
         <QuestionPictures attachments={question?.qna_attachments} />
         {topic && !IS_NATIVE && (
