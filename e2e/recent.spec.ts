@@ -40,6 +40,18 @@ test('a subject shows its books whenever it is opened from the home page', async
   }
 });
 
+test('folders that fail after their tab was left leave the next tab alone', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/folders');
+  await page.getByRole('link', { name: 'Start' }).click();
+  await sandbox.set('faults', { path: 'folders', status: 500, delayMs: 1000, times: 1 });
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Folders' })).toBeVisible();
+  await page.goForward();
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+});
+
 test('a list that a teacher shares is copied after a question, and opens in the editor', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/recent');

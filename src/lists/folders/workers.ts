@@ -5,7 +5,6 @@ import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { getUserCollections } from '../../core/shared/actions.ts';
-import { localizePath } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
@@ -43,14 +42,17 @@ interface FolderReply {
 /** Whether the page of this folder is still open: what is done in one folder must not show under another. */
 const isShown = (id: number | string, { select }: WorkerTools) => String(select(selectFolderDetails).id) === String(id);
 
+/** What the folders tab has asked for must not end what the next tab loads, nor fail in its place. */
+const isForTab = ({ inMenu }: { inMenu?: boolean }) => !inMenu && /\/folders\/?$/i.test(history.location.pathname);
+
 export const folderWatchers = [
   fetches(
     getFolders,
     () => ['folders'],
-    (folders: Folder[], { inMenu }) => getFoldersSuccess(folders, inMenu),
-    (failure, { inMenu }, { put }) => {
-      put(handleError(failure, inMenu ? 'notification' : 'content-blocking'));
-      put(getFoldersError(inMenu));
+    (folders: Folder[], request) => getFoldersSuccess(folders, !isForTab(request)),
+    (failure, request, { put }) => {
+      put(handleError(failure, isForTab(request) ? 'content-blocking' : 'notification'));
+      put(getFoldersError(!isForTab(request)));
     },
   ),
 
@@ -101,11 +103,12 @@ export const folderWatchers = [
 
   every(
     deleteFolder,
-    async ({ folderId }, { apiRequest, put }) => {
+    async ({ folderId }, tools) => {
+      const { apiRequest, put } = tools;
       await apiRequest(`folders/${folderId}`, 'DELETE');
       put(getUserData());
       put(getFolders(true));
-      if (history.location.pathname === localizePath(`/folders/${folderId}`)) navigateReplace('/folders');
+      if (isShown(folderId, tools)) navigateReplace('/folders');
       put(createNotification({ title: t('components.folder_card.removed_notification') }));
     },
     shows('notification', deleteFolderError),
