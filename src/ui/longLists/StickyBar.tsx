@@ -42,6 +42,7 @@ export function StickyBar({ className, children }: StickyBarProps) {
       <div ref={bar} className={joinClasses('sticky-bar hide-on-print', isStuck && 'sticky', className)}>
         {typeof children === 'function' ? children(isStuck) : children}
       </div>
+      <div className="sticky-bar-end" />
     </>
   );
 }
