@@ -1,14 +1,7 @@
-import {
-  closeOnboardingModal,
-  getOnboardingModalError,
-  getOnboardingModalRequest,
-} from '../../accounts/onboarding/actions.ts';
 import { createExerciseSuccess } from '../../content/questions/actions.ts';
 import type { ContentExercise } from '../../content/questions/records.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
-import { QUESTION_TYPES } from '../../core/constants.ts';
 import { IS_DESKTOP_VIEWPORT } from '../../core/device/platform.ts';
-import { ONBOARDING_MODAL_TYPES } from '../../core/events/events.ts';
 import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
@@ -16,8 +9,6 @@ import { afterSaving } from '../../core/saving/afterSaving.ts';
 import { savingMoved, selectSaveQueue, type WithSaving } from '../../core/saving/reducer.ts';
 import { saves } from '../../core/saving/saves.ts';
 import { t } from '../../core/translation/translation.ts';
-import { getUserData } from '../../core/user/actions.ts';
-import { selectUser } from '../../core/user/selectors.ts';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import {
   changeQuestionPosition,
@@ -47,6 +38,7 @@ import {
   updateQuizQuestionsList,
 } from './actions.ts';
 import { getQuizEditorPath } from './editorPath.ts';
+import { explainOnce } from './explainOnce.ts';
 import { DEBOUNCE_DELAY, nameQuestion, type SavedQuestion } from './questionSaving.ts';
 import type { EditedQuiz, QuestionSummary, QuizQuestion } from './records.ts';
 import { selectQuizEditor } from './reducer.ts';
@@ -214,22 +206,6 @@ const listQuestions = (select: Select): QuestionSummary[] =>
 
 const replaceIn = (questions: QuestionSummary[], changed: QuestionSummary) =>
   questions.map((question) => (question.id === changed.id ? changed : question));
-
-/** Types that are explained to those who use them for the first time. */
-const explanations: Record<string, string | undefined> = {
-  [QUESTION_TYPES.IN_YOUR_MIND]: ONBOARDING_MODAL_TYPES.IN_YOUR_MIND_QUESTION,
-  [QUESTION_TYPES.THE_BLANKS]: ONBOARDING_MODAL_TYPES.FILL_IN_THE_BLANKS_QUESTION,
-};
-
-async function explainOnce(type: string, { put, select, take }: WorkerTools) {
-  const { viewed_one_off_explanation_blocks: viewed } = select(selectUser);
-  const identifier = explanations[type];
-  if (!identifier || !viewed || viewed.includes(identifier)) return;
-  put(getOnboardingModalRequest({ identifier }));
-  // The server counts it as seen once it has sent it.
-  await take(closeOnboardingModal, getOnboardingModalError);
-  put(getUserData());
-}
 
 /** What the list needs of a question. */
 function summarize(full: QuizQuestion): QuestionSummary {
