@@ -20,7 +20,7 @@ export interface QuizDialog {
   editData?: QuizToEdit | null;
   /** Receives the saved quiz. Without it the quiz opens in its editor. */
   callback?: ((quiz: UserQuiz) => void) | null;
-  preselectedSubject?: { id: number; name?: string } | null;
+  preselectedSubject?: { id: number; name?: string; icon_url?: string } | null;
 }
 export const toggleManageQuizModal = createAction('TOGGLE_MANAGE_QUIZ_MODAL', (data: QuizDialog) => ({
   payload: { data },

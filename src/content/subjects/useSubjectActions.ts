@@ -16,7 +16,7 @@ export function useSubjectActions({ id, name, icon_url }: Subject) {
       dispatch(setPreselectedOptions({ subject: { id, name, icon_url } }));
       navigate('/create-list');
     },
-    createQuiz: () => dispatch(toggleManageQuizModal({ open: true, preselectedSubject: { id, name } })),
+    createQuiz: () => dispatch(toggleManageQuizModal({ open: true, preselectedSubject: { id, name, icon_url } })),
     createGroup: () => dispatch(toggleCreateGroupModal(true, id)),
     goToSelectBook: () => {
       dispatch(setLocation(history.location.pathname));
