@@ -43,6 +43,13 @@ test('a user changes the account, and deletes it', async ({ page, sandbox }) => 
   await expect(page).toHaveURL('/nl/learn/settings-account/account?from=menu');
   await expect(page.getByRole('heading', { name: 'Instellingen' })).toBeVisible();
   expect(await scroller.evaluate((element) => element.scrollTop)).toBe(40);
+  // The record must be loaded after the new language is saved, or the next page would change back.
+  const isLoadedAfterSaving = async () => {
+    const all = await sandbox.requests(/get_user_data$|^PUT/);
+    const saved = all.findIndex(({ body }) => JSON.stringify(body)?.includes('locale_code'));
+    return saved >= 0 && saved < all.length - 1;
+  };
+  await expect.poll(isLoadedAfterSaving).toBe(true);
 
   const remove = async (typed: string) => {
     await page.getByRole('button', { name: 'Ik wil mijn account verwijderen' }).click();

@@ -118,8 +118,10 @@ export const settingsWatchers = [
 
   every(
     updateUserLocale,
-    async ({ locale }, { apiRequest, select }) => {
+    async ({ locale }, { apiRequest, put, select }) => {
       await apiRequest(`users/${select(selectUser).id}`, 'PUT', { user: { locale_code: locale } });
+      // The page has loaded the user's record anew with its texts, and that may still have the former language.
+      put(getUserData());
       if (locale) pushToDataLayer({ event: 'locale', status: 'fromProfileSettings', locale });
     },
     shows('notification'),
