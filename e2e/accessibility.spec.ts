@@ -64,6 +64,10 @@ const pages = {
     ['lessons/3', 'Lesson: Travelling'],
     ['lesson/attend/201', 'In town'],
   ],
+  'achievements and study songs': [
+    ['emma/achievements', 'Emma'],
+    ['study-songs/31', '"Meine Familie"'],
+  ],
   quizzes: [
     ['quizzes/4', 'The Romans'],
     ['edit-quiz/4', /^The Romans/],

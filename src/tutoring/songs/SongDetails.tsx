@@ -65,6 +65,7 @@ export function SongDetails({ song, isPublic, setIsOpenRegisterModal }: Props) {
           <ProgressBar
             className={position ? undefined : 'song-not-begun'}
             lineSize="medium"
+            aria-label={song.song_title}
             value={duration && (100 * position) / duration}
             getSelectedPosition={position ? (percent) => seek((percent * duration) / 100) : undefined}
           />
