@@ -1,8 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { IS_ANDROID, native } from '../../core/device/native.ts';
+import { applyStatusBarStyle } from '../../core/device/theme.ts';
+import { selectTheme } from '../../core/shared/selectors.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { clearAiSongState, getSongDetails } from './actions.ts';
 import { selectSong } from './reducer.ts';
@@ -14,6 +16,7 @@ import { useLoadedPictures } from './usePictures.ts';
 export default function StudySongPage({ parameters: { songId }, isPublic, setIsOpenRegisterModal }: PageProps) {
   const { song, isMissing } = useSong(songId);
   const hasPictures = useLoadedPictures(song);
+  useDarkBars();
   const [isShown, setIsShown] = useState(false);
   const show = () => {
     // Going back from the song leads to its list, not to its making.
@@ -48,11 +51,19 @@ function useSong(songId: string | undefined) {
   useEffect(() => {
     if (songId) dispatch(getSongDetails(songId));
   }, [dispatch, songId]);
-  useEffect(() => {
-    if (IS_ANDROID) void native.androidBars.setBars({ color: '#2f0f53', content: 'light' }).catch(() => {});
-    return () => void dispatch(clearAiSongState());
-  }, [dispatch]);
+  useEffect(() => () => void dispatch(clearAiSongState()), [dispatch]);
   const song = data && 'word_images' in data && (!songId || String(data.id) === songId) ? data : undefined;
   // A song that has just been made plays also when it cannot be loaded once more. After a reload nothing is being made.
   return { song, isMissing: (error && !song?.music_file_url) || (!songId && !data) };
+}
+
+/** The page is dark in either theme, and the phone's own bars go with it. */
+function useDarkBars() {
+  const theme = useSelector(selectTheme);
+  const leave = useEffectEvent(() => applyStatusBarStyle(theme));
+  useEffect(() => {
+    applyStatusBarStyle('dark');
+    if (IS_ANDROID) native.androidBars.setBars({ color: '#2f0f53', content: 'light' }).catch(() => {});
+    return () => leave();
+  }, []);
 }
