@@ -12,6 +12,8 @@ export const draw = (picture: string): Shape[] =>
     })
     .reverse();
 
+export const spark = '<path fill="#ffd600" d="M0-9q1.62 7.38 9 9-7.38 1.62-9 9-1.62-7.38-9-9 7.38-1.62 9-9z"/>';
+
 type Attributes = Record<string, string>;
 
 function outlinesOf(element: string, { d = '', cx, cy, r, rx, ry, x, y, width, height }: Attributes): Shape[] {

@@ -1,4 +1,4 @@
-import { draw, outlineShape, paint, readOutlines } from './drawing.ts';
+import { draw, outlineShape, paint, readOutlines, spark } from './drawing.ts';
 import { compose, eased, fixed, group, type LayerParts, type Outline, type Point, sampled } from './lottie.ts';
 
 /* A campfire with a face, in three sizes. */
@@ -25,7 +25,6 @@ const mouth =
 const sunglasses =
   '<path fill="#2f0f53" d="M88 112h64v5c0 12-6 18-15 18s-14-7-15-15h-4c-1 8-6 15-15 15s-15-6-15-18z"/>' +
   '<path fill="#a678f0" d="M95 117h11l-6 12c-4-2-5-7-5-12z"/><path fill="#a678f0" d="M128 117h11l-6 12c-4-2-5-7-5-12z"/>';
-const spark = '<path fill="#ffd600" d="M0-9q1.62 7.38 9 9-7.38 1.62-9 9-1.62-7.38-9-9 7.38-1.62 9-9z"/>';
 
 interface Flame {
   name: string;

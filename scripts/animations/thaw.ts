@@ -1,4 +1,4 @@
-import { draw, outlineShape, paint } from './drawing.ts';
+import { draw, outlineShape, paint, spark } from './drawing.ts';
 import { compose, eased, fixed, group, type LayerParts, type Outline, type Point, sampled } from './lottie.ts';
 
 /* One story in three parts: a bird in a block of ice, the ice melts, the bird is free and has a snowflake of its own. */
@@ -206,7 +206,7 @@ const glints: LayerParts[] = [
   [304, 104, 150],
 ].map(([x = 0, y = 0, size = 0], index) => ({
   name: `glint ${index}`,
-  shapes: draw('<path fill="#ffd600" d="M0-9q1.62 7.38 9 9-7.38 1.62-9 9-1.62-7.38-9-9 7.38-1.62 9-9z"/>'),
+  shapes: draw(spark),
   position: fixed([x, y]),
   scale: eased(
     ...[318, 346, 379].flatMap(
