@@ -201,7 +201,7 @@ A coat of 80 euros is 25% off. It now costs [60] euros.
 = First 10% more, then 10% less. What is left? | *99% | 100% | 101%`,
   'Powers and roots': `
 $2^5 =$ [32]
-$\\sqrt[81] =$ [9]
+$\\sqrt{81} =$ [9]
 = Which are right? | *$3^2 \\cdot 3^3 = 3^5$ | $3^2 + 3^3 = 3^5$ | *$(3^2)^3 = 3^6$`,
   'Linear equations': `
 $3x + 2 = 14$, so $x =$ [4]
