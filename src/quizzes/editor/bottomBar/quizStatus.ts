@@ -1,17 +1,20 @@
 import type { EditedQuiz, QuestionSummary } from '../records.ts';
 
+const isKept = ({ status }: QuestionSummary) => status !== 'marked_for_deletion';
+
+/** It lacks something. One that the next publishing deletes need not be complete. */
+export const isIncomplete = (question: QuestionSummary) => !question.valid && isKept(question);
+
 /** The places of the questions that lack something, counted from 1. */
 export const listIncomplete = (questions: readonly QuestionSummary[]) =>
-  questions.flatMap(({ valid }, index) => (valid ? [] : [index + 1]));
+  questions.flatMap((question, index) => (isIncomplete(question) ? [index + 1] : []));
 
 /** Something differs from what was published. */
 export const hasChanged = (questions: readonly QuestionSummary[]) =>
   questions.some(({ status }) => status !== 'active');
 
-const isKept = ({ status }: QuestionSummary) => status !== 'marked_for_deletion';
-
 export const canPreview = (questions: readonly QuestionSummary[]) =>
-  questions.some(isKept) && questions.every(({ valid }) => valid);
+  questions.some(isKept) && !questions.some(isIncomplete);
 
 /** The levels at which something is asked. */
 export const listStreams = ({ streams = [], questions }: EditedQuiz) =>

@@ -10,6 +10,7 @@ import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import type { DragItemProps } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import { getQuizQuestion } from '../actions.ts';
+import { isIncomplete } from '../bottomBar/quizStatus.ts';
 import { getQuizEditorPath } from '../editorPath.ts';
 import { isBlankHtml, unwrapParagraph } from '../questions/questionText.ts';
 import type { QuestionSummary } from '../records.ts';
@@ -73,8 +74,8 @@ export function QuestionItem({ data, index = 0, quizId, isQuizPublished, onCopie
 function StatusDot(props: { question: QuestionSummary; place: number; isQuizPublished: boolean }) {
   const { question, place, isQuizPublished } = props;
   const { t } = useTranslation();
-  const { valid, edited_after_quiz_publish, status } = question;
-  if (!valid) {
+  const { edited_after_quiz_publish, status } = question;
+  if (isIncomplete(question)) {
     const meaning = t('admin_quiz_editor.validation_text', { count: 1, question_numbers: place });
     return <span className="status-dot incomplete" role="img" aria-label={meaning} title={meaning} />;
   }
