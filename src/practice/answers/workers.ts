@@ -1,13 +1,12 @@
 import { handleError } from '../../core/failures/errors.ts';
 import { ExpectedFailure } from '../../core/failures/expectedFailure.ts';
-import { getLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
 import { TYPO_CHECKER_API_URL } from '../../core/settings.ts';
-import { every, latest, shows, type WorkerTools, within } from '../../core/workers.ts';
+import { every, latest, shows, within } from '../../core/workers.ts';
 import { setLiveBattleAnswerSummary } from '../../live/actions.ts';
+import { sendBattleAnswer } from '../../live/shared/sendBattleAnswer.ts';
 import {
   handleWordsTypoChecker,
   handleWordsTypoCheckerSuccess,
-  type SentAnswer,
   sendAnswerError,
   sendAnswerRequest,
   sendKeptAnswers,
@@ -27,8 +26,13 @@ export const answerWatchers = [
   every(
     sendAnswerRequest,
     async ({ data, code }, tools) => {
-      if (code) return sendBattleAnswer(data, code, tools);
       const { exerciseId, requestData } = data;
+      if (code) {
+        const path = `exercises/${exerciseId}/answer`;
+        const reply = await sendBattleAnswer<AnswerReply>(path, { ...requestData }, code, tools);
+        tools.put(setLiveBattleAnswerSummary(reply.live_battle_answer_summary));
+        return;
+      }
       const kept = keepAnswer(exerciseId, requestData);
       const warn = (failure: unknown) => tools.put(handleError(failure, 'notification'));
       const delivery = await deliverAnswers(exerciseId, tools, kept, warn);
@@ -67,14 +71,3 @@ export const answerWatchers = [
     },
   ),
 ];
-
-async function sendBattleAnswer({ requestData, exerciseId }: SentAnswer, code: string | number, tools: WorkerTools) {
-  const token = getLiveBattleRoomToken(code);
-  const { data: reply } = await tools.apiRequest<AnswerReply>(
-    `exercises/${exerciseId}/answer`,
-    'POST',
-    { ...requestData },
-    { headers: token ? { 'X-Live-Battle-Room-Token': token } : {} },
-  );
-  tools.put(setLiveBattleAnswerSummary(reply.live_battle_answer_summary));
-}

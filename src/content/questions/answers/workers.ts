@@ -1,10 +1,10 @@
 import { handleError } from '../../../core/failures/errors.ts';
 import { ExpectedFailure } from '../../../core/failures/expectedFailure.ts';
 import { responseOf } from '../../../core/requests/api.ts';
-import { getLiveBattleRoomToken } from '../../../core/session/liveBattleTokens.ts';
 import { TYPO_CHECKER_API_URL } from '../../../core/settings.ts';
 import { every, fetches, latest, shows, until, within } from '../../../core/workers.ts';
 import { setLiveBattleAnswerSummary } from '../../../live/actions.ts';
+import { sendBattleAnswer } from '../../../live/shared/sendBattleAnswer.ts';
 import { buildNoTypoResults } from '../../../practice/shared/checking/buildNoTypoResults.ts';
 import type { TypoCheckResult } from '../../../practice/shared/checking/records.ts';
 import { waitForAnswers } from '../../shared/waitForAnswers.ts';
@@ -36,20 +36,21 @@ const closingMs = 1000;
 export const answerWatchers = [
   every(
     sendQuestionAnswerRequest,
-    async ({ data, code }, { apiRequest, put }) => {
+    async ({ data, code }, tools) => {
       await new Promise((resolve) => setTimeout(resolve, pauseMs));
       const { exercise_id, question_id } = data.exercise_answer;
-      const token = getLiveBattleRoomToken(code);
-      const headers: Record<string, string> = token ? { 'X-Live-Battle-Room-Token': token } : {};
-      const forget = code ? undefined : noteAnswer(exercise_id, question_id);
-      const { data: reply } = await apiRequest<ExerciseAnswerReply>(
-        `exercises/${exercise_id}/exercise_answers`,
-        'POST',
-        data,
-        { headers, outlivesPage: true },
-      ).finally(() => setTimeout(() => forget?.(), closingMs));
-      if (code) put(setLiveBattleAnswerSummary(reply.exercise_answer.live_battle_answer_summary));
-      put(sendQuestionAnswerSuccess(question_id, reply.exercise_answer));
+      const path = `exercises/${exercise_id}/exercise_answers`;
+      if (code) {
+        const { exercise_answer } = await sendBattleAnswer<ExerciseAnswerReply>(path, data, code, tools);
+        tools.put(setLiveBattleAnswerSummary(exercise_answer.live_battle_answer_summary));
+        tools.put(sendQuestionAnswerSuccess(question_id, exercise_answer));
+        return;
+      }
+      const forget = noteAnswer(exercise_id, question_id);
+      const { data: reply } = await tools
+        .apiRequest<ExerciseAnswerReply>(path, 'POST', data, { outlivesPage: true })
+        .finally(() => setTimeout(forget, closingMs));
+      tools.put(sendQuestionAnswerSuccess(question_id, reply.exercise_answer));
     },
     (failure, { data }, { put }) => {
       put(handleError(failure, 'notification'));
