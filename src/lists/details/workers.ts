@@ -129,7 +129,9 @@ export const listDetailsWatchers = [
       if (!isFromList) return navigate('/recent');
       const { madeLists } = select(selectLists);
       const deleted = { type: isUserQuiz ? 'user_quiz' : 'list', id };
-      put(getMadeListsSuccess(madeLists.filter((item) => !isSameItem(item, deleted))));
+      const others = madeLists.filter((item) => !isSameItem(item, deleted));
+      // Another tab may be loading by now.
+      if (others.length < madeLists.length) put(getMadeListsSuccess(others));
       put(createNotification({ title: t('lists.made.delete_confirm.notification') }));
     },
     shows('notification', deleteListError),
