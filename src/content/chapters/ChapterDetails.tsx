@@ -61,7 +61,7 @@ function ChapterDetails({ parameters, isPublic, setIsOpenRegisterModal }: PagePr
       {chapter && activeTab === 0 && <ChapterParagraphsTab key={id} {...tabProps} chapter={chapter} />}
       {chapter && activeTab === 1 && <ChapterSummaryTab key={id} {...tabProps} chapter={chapter} />}
       {chapter && activeTab === 2 && <ChapterTestTab key={id} {...tabProps} chapter={chapter} />}
-      {isPublic && <LanguageSelector className="public" showDisclaimer />}
+      {isPublic && chapter && <LanguageSelector className="public" showDisclaimer />}
     </PageMain>
   );
 }

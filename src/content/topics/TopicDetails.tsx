@@ -84,7 +84,7 @@ function TopicDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProp
           <Skeleton className="summary-skeleton" />
         </>
       )}
-      {isPublic && <LanguageSelector className="public" showDisclaimer />}
+      {isPublic && topic && <LanguageSelector className="public" showDisclaimer />}
       {!isPublic && <LearningPathCreateModal />}
     </PageMain>
   );
