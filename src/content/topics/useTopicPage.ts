@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { PAGE_SOURCES } from '../../core/events/events.ts';
 import { setAiChatModal } from '../../tutoring/actions.ts';
+import { preloadRichText } from '../../ui/richText/RichText.tsx';
 import type { Topic } from '../records.ts';
 import { cleanTopicDetailsState, getTopicDetails } from './actions.ts';
 import { selectTopic } from './reducer.ts';
@@ -16,6 +17,7 @@ export function useLoadedTopic(topicId: string, queries: { stream_id?: string; b
   // biome-ignore lint/correctness/useExhaustiveDependencies: another topic loads anew
   useEffect(() => {
     load();
+    preloadRichText();
     for (const scroller of [document.documentElement, document.getElementById('scrollable')]) scroller?.scrollTo(0, 0);
     return () => void dispatch(cleanTopicDetailsState());
   }, [dispatch, topicId]);

@@ -10,7 +10,7 @@ import {
 import { escapeHtml, stripHtmlTags } from '../../core/text/html.ts';
 import { joinClasses } from '../kit/base/joinClasses.ts';
 import { dollarFormula } from './formulaPattern.ts';
-import { type LazyTool, useLazyTool } from './lazyTool.ts';
+import { fetchTool, type LazyTool, useLazyTool } from './lazyTool.ts';
 import './richText.css';
 
 interface Tools {
@@ -28,6 +28,9 @@ const sanitiserAndTypesetter: LazyTool<Tools> = {
     return { sanitiser, typesetFormulas };
   },
 };
+
+/** For a page whose text is still on its way: it does not begin as plain text, which is lower, then. */
+export const preloadRichText = () => void fetchTool(sanitiserAlone);
 
 export interface RichTextProps extends Omit<HTMLAttributes<HTMLElement>, 'children'> {
   /** As it was stored. A record or a list shows as its JSON text. */

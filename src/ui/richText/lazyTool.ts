@@ -30,7 +30,7 @@ export function useLazyTool<T>(tool: LazyTool<T>, isNeeded: boolean): T | undefi
   return isNeeded ? tool.loaded : undefined;
 }
 
-function fetchTool<T>(tool: LazyTool<T>) {
+export function fetchTool<T>(tool: LazyTool<T>) {
   tool.loading ??= tool.load().then(
     (loaded) => {
       tool.loaded = loaded;
