@@ -47,7 +47,7 @@ export default function QuestionDetails({ parameters, isPublic, setIsOpenRegiste
         <EmptyState image={qnaSingleIcon} description={t('question_details.answers_empty_state_desc')} />
       )}
       {isPublic && question && <UpsellBanner type="question" data={question} />}
-      <Related questionId={questionId} isWaiting={!question} isPublic={isPublic} />
+      {question && <Related questionId={questionId} isPublic={isPublic} />}
       {isPublic && <LanguageSelector className="public" showDisclaimer />}
     </PageMain>
   );
@@ -88,11 +88,11 @@ function QuestionHead({ question: { title, other_qna_answers, no_index } }: { qu
   );
 }
 
-function Related({ questionId, isWaiting, isPublic }: { questionId: string; isWaiting: boolean; isPublic?: boolean }) {
+function Related({ questionId, isPublic }: { questionId: string; isPublic?: boolean }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { relatedQuestions, loadingRelatedQuestions, loadingMore } = useSelector(selectCommunity);
-  if (isWaiting || loadingRelatedQuestions) return <Skeleton className="related-questions-skeleton" />;
+  if (loadingRelatedQuestions) return <Skeleton className="related-questions-skeleton" />;
   if (!relatedQuestions.results.length) return null;
   const { label: relatedQuestionsLabel } = relatedQuestions;
   return (
