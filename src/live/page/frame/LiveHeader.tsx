@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../../core/addresses/navigation.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -32,8 +33,11 @@ interface LiveHeaderProps {
   titleLeft?: boolean;
 }
 
-/** What is played, who is in, and the way out; for the host also what can be done with the room. */
-export function LiveHeader(props: LiveHeaderProps) {
+/**
+ * What is played, who is in, and the way out; for the host also what can be done with the room. It stays as it is while players
+ * join.
+ */
+export const LiveHeader = memo(function LiveHeader(props: LiveHeaderProps) {
   const { type, title, subject, players, onlyCloseOption, battleInProgress, titleLeft } = props;
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -83,4 +87,4 @@ export function LiveHeader(props: LiveHeaderProps) {
       </div>
     </header>
   );
-}
+});

@@ -4,7 +4,7 @@ import { Trans, useTranslation } from '../../../core/translation/useTranslation.
 import { PageMain } from '../../../ui/page/PageMain.tsx';
 import { SHARE_GROUP_IMAGE_URL } from '../../../ui/pictures/illustrations.ts';
 import { QRCode } from '../../../ui/pictures/QRCode.tsx';
-import { checkOutBattle, startBattle, toggleCloseRoomModal } from '../../actions.ts';
+import { checkOutBattle, startBattle } from '../../actions.ts';
 import { selectBattleRoom } from '../../room/selectors.ts';
 import { LiveFooter } from '../frame/LiveFooter.tsx';
 import { LiveHeader } from '../frame/LiveHeader.tsx';
@@ -24,13 +24,7 @@ export function HostLobbyScreen({ incomingData: { participants } }: ScreenProps)
   const code = room?.code ?? '';
   return (
     <PageMain className="page-wrap live-page host-page with-footer">
-      <LiveHeader
-        type="host"
-        title={room?.title}
-        subject={room?.subject}
-        backBtn
-        backBtnOnClick={() => dispatch(toggleCloseRoomModal({ open: true, type: 'host' }))}
-      />
+      <LiveHeader type="host" title={room?.title} subject={room?.subject} backBtn />
       <div className="live-content">
         <section className="join-card">
           <QRCode className="hide-xs" url={`${FRONTEND_URL}/learn/live/${code}`} width={210} />
