@@ -106,6 +106,24 @@ test('a question whose answer got lost comes back before the results open', asyn
   expect((await questions.answers()).map(({ question_id }) => question_id)).toEqual([301, 302, 303, 304, 301]);
 });
 
+test('each press of Enter does one thing with several answers in mind', async ({ page, questions }) => {
+  await questions.open(2);
+  for (const question of ['Solve', 'What is the discriminant', 'Complete the table']) {
+    await expect(page.locator('.question-section')).toContainText(question);
+    await button(page, 'Skip').click();
+  }
+  await expect(button(page, 'View answer')).toBeVisible();
+  for (const number of [1, 2, 3]) {
+    await page.keyboard.press('Enter');
+    await expect(page.getByText('Intermediate answer')).toHaveCount(number);
+  }
+  await page.keyboard.press('Enter');
+  // The marks can still be taken back.
+  await expect(page.getByText('I was right')).toHaveCount(3);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('A ball is thrown up.')).toBeVisible();
+});
+
 test('a pause keeps the time and the answers', async ({ page, questions, sandbox }) => {
   await questions.open(2);
   await type(page, '2', '3');

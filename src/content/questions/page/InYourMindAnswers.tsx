@@ -1,4 +1,5 @@
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { useKeyPress } from '../../../practice/shared/bars/answerKeys.ts';
 import { BarButton, ExplanationButton } from '../../../practice/shared/bars/BarButtons.tsx';
 import { IconButton } from '../../../ui/buttons/IconButton.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
@@ -18,6 +19,11 @@ interface Props {
 /** The answers to compare with one's own. Several open one after another, each once the one before is judged. */
 export function InYourMindAnswers({ question, marks, mark, openQuestionExplanation }: Props) {
   const { answers, explanation_available } = question;
+  // The bar hears each press first. It shows the answers and goes on after the last mark, so a press does one of these.
+  useKeyPress('Enter', () => {
+    const next = answers.findIndex((_, index) => marks[index] === undefined);
+    if (answers.length > 1 && next >= 0) mark(next, true);
+  });
   const explanation = explanation_available && <ExplanationButton openQuestionExplanation={openQuestionExplanation} />;
   if (answers.length < 2)
     return (

@@ -80,16 +80,9 @@ export function advance(run: QuestionRun, event: RunEvent): Step {
       return { run: next, effects: [{ type: 'verdictRead', questionId: question.id }, ...effects] };
     }
     case 'enter':
-      return pressEnter(run, question);
+      // Says yes to what is asked, and otherwise goes on.
+      return advance(run, phase === 'typo' ? { type: 'decideTypo', isAccepted: true } : { type: 'next' });
   }
-}
-
-/** Says yes to what is asked, and otherwise goes on. */
-function pressEnter(run: QuestionRun, { answers }: ContentQuestion): Step {
-  if (run.phase === 'typo') return advance(run, { type: 'decideTypo', isAccepted: true });
-  if (!run.isAnswerShowing) return advance(run, { type: 'next' });
-  const index = answers.findIndex((_, place) => run.answer.marks[place] === undefined);
-  return answers.length > 1 && index >= 0 ? advance(run, { type: 'mark', index, isKnown: true }) : stay(run);
 }
 
 /** Shows the next question. After the last one, that one stays until the results open. */
