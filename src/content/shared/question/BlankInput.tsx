@@ -14,6 +14,7 @@ interface Props extends FieldStatus, Pick<QuestionContentProps, 'setAnswer' | 'h
   value: string;
   /** The field stands between texts, not within one. */
   isOpen: boolean;
+  /** It is the only one, and the bar below tells the right answer. */
   isOnly: boolean;
 }
 
@@ -21,8 +22,7 @@ interface Props extends FieldStatus, Pick<QuestionContentProps, 'setAnswer' | 'h
 export const BlankInput = memo(function BlankInput({ place, blank, answers, isOpen, isOnly, isHost, ...props }: Props) {
   const { setAnswer, result } = props;
   const { t } = useTranslation();
-  // The bar below gives the right answer to an open question with one field.
-  if (result && !result.isCorrect && !(isOpen && isOnly))
+  if (result && !result.isCorrect && !isOnly)
     return (
       <span className="blank-result">
         <span className="error">{result.value}</span>

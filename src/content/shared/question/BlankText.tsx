@@ -2,7 +2,7 @@ import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { StoredContent } from '../../../ui/richText/pageContent/StoredContent.tsx';
 import type { ContentQuestion } from '../../questions/records.ts';
 import { getFieldStatus } from './AnswerField.tsx';
-import { getBlanks } from './answerKind.ts';
+import { getBlanks, hasOnlyField } from './answerKind.ts';
 import { BlankInput } from './BlankInput.tsx';
 import type { QuestionContentProps } from './QuestionContent.tsx';
 
@@ -23,7 +23,7 @@ export function BlankText(props: QuestionContentProps) {
       answers={currentItem.answers}
       value={answer.preparedMultipleAnswers[index] ?? ''}
       isOpen={isOpen}
-      isOnly={blanks.length === 1}
+      isOnly={hasOnlyField(currentItem)}
       isHost={isHost}
       setAnswer={props.setAnswer}
       handleUserAnswer={props.handleUserAnswer}

@@ -29,7 +29,8 @@ export function getAnswerKind(question: ContentQuestion): AnswerKind {
 
 /** One text is asked for. The bar below tells the right one; all other questions show it where it belongs. */
 export const hasOnlyField = (question: ContentQuestion) =>
-  getAnswerKind(question) === 'text' || (question.type === QUESTION_TYPES.OPEN_MULTIPLE && question.answers.length < 2);
+  getAnswerKind(question) === 'text' ||
+  (question.type === QUESTION_TYPES.OPEN_MULTIPLE && question.answers.length < 2 && getBlanks(question).length < 2);
 
 /** The question's text is spoken, not shown. */
 export const isSpokenQuestion = ({ type }: ContentQuestion) =>
