@@ -77,12 +77,12 @@ export function ExplanationPanel(props: ExplanationPanelProps) {
   );
 }
 
-/** Fetches the explanation with each opening. After a check by the server it is there already. */
+/** Fetches the explanation with each opening. When the server has explained its check, that text is there already. */
 function useExplanation(props: ExplanationPanelProps) {
   const { isOpen, contentType, questionId, topicId } = props;
   const dispatch = useDispatch();
-  const check = useSelector(selectQuestionExercise).answerData;
-  const isChecked = check?.correct !== undefined || Boolean(check?.hint);
+  const { answerData } = useSelector(selectQuestionExercise);
+  const isThere = contentType === 'question' && Boolean(answerData?.explanation);
   const fetchExplanation = useEffectEvent(() => {
     const { source, exerciseId, userAnswers, isPreview, streamId } = props;
     if (contentType === 'question' && questionId)
@@ -91,8 +91,8 @@ function useExplanation(props: ExplanationPanelProps) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another question or topic is another explanation
   useEffect(() => {
-    if (isOpen && !isChecked) fetchExplanation();
-  }, [isOpen, isChecked, contentType, questionId, topicId]);
+    if (isOpen && !isThere) fetchExplanation();
+  }, [isOpen, isThere, contentType, questionId, topicId]);
   useEffect(() => {
     if (isOpen && DEVICE_INFO.touch) blurActiveElement();
   }, [isOpen]);
