@@ -45,7 +45,7 @@ export function AiExplanation({ hasPersonalizedFeedback, ...props }: Explanation
       {aiExplanations.map((paragraph) => (
         <PageContent key={paragraph} content={paragraph} />
       ))}
-      {!aiExplanationLoading && (
+      {!aiExplanationLoading && aiExplanations.length > 0 && (
         <div className="ai-feedback">
           <p>
             {isRated ? t('exercise.ai_explanation.thanks_for_feedback') : t('exercise.ai_explanation.ask_for_feedback')}
