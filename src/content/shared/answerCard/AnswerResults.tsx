@@ -16,7 +16,8 @@ interface Props {
 export function AnswerResults({ answerData, isHost }: Props) {
   const { type, answers = [], given_answers: given, skipped } = answerData;
   if (type === QUESTION_TYPES.THE_BLANKS || type === QUESTION_TYPES.OPEN_MULTIPLE) return null;
-  if (type === QUESTION_TYPES.DICTATE || answers.length === 1) return <AnswerLine answerData={answerData} />;
+  const isTyped = type === QUESTION_TYPES.DICTATE || type === QUESTION_TYPES.OPEN_ENDED;
+  if (isTyped || answers.length === 1) return <AnswerLine answerData={answerData} />;
   const isChosen = ({ is_correct, answer_display }: Answer) =>
     !isHost &&
     given !== undefined &&
