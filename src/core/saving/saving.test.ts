@@ -14,6 +14,8 @@ interface Change {
 }
 const save = createAction<Change>('SAVE');
 const load = createAction('LOAD');
+/** Loads the document to go on writing. */
+const edit = createAction('EDIT');
 
 /** "unanswered" reaches the server all the same. */
 type Outcome = 'accepted' | 'refused' | 'fault' | 'unreached' | 'unanswered';
@@ -67,11 +69,14 @@ function write(network: Network) {
       },
       fail: () => void seen.failures++,
     }),
-    afterSaving(
-      every(
-        load,
-        async () => void seen.loaded.push(seen.versions.at(-1)),
-        () => {},
+    ...[load, edit].map((trigger) =>
+      afterSaving(
+        every(
+          trigger,
+          async () => void seen.loaded.push(seen.versions.at(-1)),
+          () => {},
+        ),
+        () => trigger === edit,
       ),
     ),
   ];
@@ -179,6 +184,18 @@ test('who loads what is still being saved gets the newest state', async () => {
   dispatch(load());
   await pass(10_000);
   expect(seen.loaded).toEqual([2]);
+});
+
+test('a save that fails for ever holds up nobody but who would go on writing the same document', async () => {
+  const { seen, change, dispatch, heal } = write(() => ['unreached', 10]);
+  change();
+  dispatch(edit());
+  dispatch(load());
+  await pass(20_000);
+  expect(seen.loaded).toEqual([undefined]);
+  heal();
+  await pass(10_000);
+  expect(seen.loaded).toEqual([undefined, 1]);
 });
 
 test('after signing out nothing is sent any more', async () => {

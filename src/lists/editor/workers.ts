@@ -4,6 +4,7 @@ import { createNotification } from '../../core/failures/toasts.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { afterSaving } from '../../core/saving/afterSaving.ts';
 import { mayHaveArrived } from '../../core/saving/pauses.ts';
+import type { SaveQueue } from '../../core/saving/saveQueue.ts';
 import { saves } from '../../core/saving/saves.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
@@ -64,6 +65,7 @@ const loads = [
       (list: EditedList) => getEditListDataSuccess(list),
       shows('page-blocking', getEditListDataError),
     ),
+    isOfList,
   ),
 
   latest(
@@ -131,6 +133,12 @@ async function sendList(id: ListId | null, list: ListData, { apiRequest }: Worke
     getSaveOptions(),
   );
   return data;
+}
+
+/** Whether an editor that was open before still has words of this list to send. */
+function isOfList({ unsaved, saved }: SaveQueue, { listId }: { listId: ListId }) {
+  const getId = (content: object) => (content as { listId?: ListId }).listId ?? (saved as Progress | undefined)?.id;
+  return unsaved.some(({ content }) => 'listData' in content && String(getId(content)) === String(listId));
 }
 
 const isOpen = (visit: string, { select }: WorkerTools) =>
