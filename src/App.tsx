@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useAppTheme } from './core/device/theme.ts';
 import { lazyExtra } from './core/lazy.tsx';
+import { useAskBeforeLeaving } from './core/saving/useSaveOnLeaving.ts';
 import { BRAND_NAME } from './core/settings.ts';
 import { selectTheme } from './core/shared/selectors.ts';
 import { routes } from './routes.ts';
@@ -25,6 +26,7 @@ const Dialogs = lazyExtra(async () => {
 /** What is mounted for the whole run. */
 export function App() {
   useAppTheme();
+  useAskBeforeLeaving();
   const theme = useSelector(selectTheme);
   return (
     <ThemeProvider theme={theme}>

@@ -19,7 +19,8 @@ export function useSaveOnLeaving(document: string, save: () => void, isIncomplet
       // Another tab has signed out, and this one follows.
       if (!isLoggedIn()) return;
       saveNow();
-      if (cannotSave() || wouldLose(selectSaveQueue(document)(store.getState()))) event.preventDefault();
+      const queue = selectSaveQueue(document)(store.getState());
+      if (cannotSave() || queue.isRefused || wouldLose(queue)) event.preventDefault();
     };
     globalThis.document.addEventListener('visibilitychange', hide);
     addEventListener('beforeunload', leave);
@@ -30,6 +31,18 @@ export function useSaveOnLeaving(document: string, save: () => void, isIncomplet
   }, [store, document]);
 }
 
+/** The same question for what is still to be sent when its editor has closed. */
+export function useAskBeforeLeaving() {
+  const store = useStore<WithSaving>();
+  useEffect(() => {
+    const leave = (event: BeforeUnloadEvent) => {
+      if (isLoggedIn() && Object.values(store.getState().savingReducer).some(wouldLose)) event.preventDefault();
+    };
+    addEventListener('beforeunload', leave);
+    return () => removeEventListener('beforeunload', leave);
+  }, [store]);
+}
+
 /** What is on its way arrives without the page, if it is short. */
-const wouldLose = ({ unsaved, sending, isRefused }: SaveQueue) =>
-  isRefused || unsaved.some(({ content }) => content !== sending || !canOutlivePage(JSON.stringify(content)));
+const wouldLose = ({ unsaved, sending }: SaveQueue) =>
+  unsaved.some(({ content }) => content !== sending || !canOutlivePage(JSON.stringify(content)));
