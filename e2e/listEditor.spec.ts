@@ -147,6 +147,10 @@ test('whoever leaves words that cannot be saved is asked first', async ({ page, 
   const question = page.getByRole('dialog', { name: 'Leave without saving?' });
   await question.getByRole('button', { name: 'Cancel' }).click();
   await expect(cell(page, 'original', 0)).toHaveValue('tree');
+  // The server does not want them.
+  await sandbox.set('faults', { path: 'lists', method: 'POST', status: 422 });
+  await page.getByLabel('Give your study set a title').fill('Trees');
+  await expect(page.locator('.vorp-toast').first()).toBeVisible();
   await page.locator('.create-list-header').getByRole('button').click();
   await question.getByRole('button', { name: 'Leave' }).click();
   await expect(page).toHaveURL(/\/created$/);

@@ -43,10 +43,11 @@ function Editor({ listId }: { listId: string | undefined }) {
   const confirm = useConfirmation();
   const close = () => {
     editor.saveAll();
-    if (!editor.hasUnsavedWords()) return leave();
+    const isRefused = editor.isRefused();
+    if (!isRefused && !editor.hasUnsavedWords()) return leave();
     confirm({
       title: t('create_list.leave_confirm.title'),
-      description: t('create_list.leave_confirm.description'),
+      description: isRefused ? '' : t('create_list.leave_confirm.description'),
       submitBtnTitle: t('create_list.leave_confirm.btn'),
       onConfirm: leave,
     });

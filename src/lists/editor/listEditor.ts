@@ -197,6 +197,11 @@ export function createListEditor(
       const rows = addTyped(seen.form.rows);
       return !sent && rows !== seen.slice.list.words_collection && rows.some((row) => !isEmptyRow(row));
     },
+    /** The server does not want the list as it stands. */
+    isRefused() {
+      const { isRefused, unsaved } = selectSaveQueue(visit)(getState());
+      return isRefused && !unsaved.length;
+    },
     publish: () => saveAll(true),
     deleteDraft() {
       const { list, createdListId } = getState().createListReducer;
