@@ -14,6 +14,7 @@ import {
   clearListDetails,
   deleteList,
   deleteSong,
+  duplicateList,
   getListDetails,
   getListDetailsSuccess,
   getListSongsSuccess,
@@ -119,4 +120,14 @@ test('two songs removed at once both stay away', async () => {
   await answer('DELETE rell_ix/2/unfavorite_song');
   await vi.waitFor(() => expect(details().songs).toEqual([songs[2]]));
   expect(details().has_songs).toBe(1);
+});
+
+test('pressed twice, a list is copied once, and again when the user insists', async () => {
+  store.dispatch(duplicateList(3));
+  store.dispatch(duplicateList(3));
+  await answer('POST lists/3/duplicate', { prompt: true });
+  await vi.waitFor(() => expect(details().copyListModal.open).toBe(true));
+  expect(fetch).toHaveBeenCalledOnce();
+  store.dispatch(duplicateList(3, true));
+  await answer('POST lists/3/duplicate', { prompt: true });
 });

@@ -8,7 +8,7 @@ import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
 import { getMadeListsSuccess } from '../dashboard/actions.ts';
 import { selectLists } from '../dashboard/reducer.ts';
 import { isSameItem } from '../itemIdentity.ts';
-import type { ListSong, SharedGroup, WordList } from '../records.ts';
+import type { ListId, ListSong, SharedGroup, WordList } from '../records.ts';
 import {
   addList,
   addListError,
@@ -75,6 +75,9 @@ const loads = [
   ),
 ].map((watcher) => until(clearListDetails, watcher));
 
+/** Who presses again while the server is slow wants one copy. */
+const underCopy = new Set<ListId>();
+
 export const listDetailsWatchers = [
   ...loads,
 
@@ -95,13 +98,19 @@ export const listDetailsWatchers = [
   every(
     duplicateList,
     async ({ id, force }, { apiRequest, put }) => {
-      const { data } = await apiRequest<{ id: number; prompt?: boolean; shared_groups?: SharedGroup[] }>(
-        `lists/${id}/duplicate`,
-        'POST',
-        { force },
-      );
-      if (data.prompt) put(toggleCopyListModal({ open: true, sharedGroups: data.shared_groups ?? [], listId: id }));
-      else navigate(`/edit-lists/${data.id}`);
+      if (underCopy.has(id)) return;
+      underCopy.add(id);
+      try {
+        const { data } = await apiRequest<{ id: number; prompt?: boolean; shared_groups?: SharedGroup[] }>(
+          `lists/${id}/duplicate`,
+          'POST',
+          { force },
+        );
+        if (data.prompt) put(toggleCopyListModal({ open: true, sharedGroups: data.shared_groups ?? [], listId: id }));
+        else navigate(`/edit-lists/${data.id}`);
+      } finally {
+        underCopy.delete(id);
+      }
     },
     shows('notification', duplicateListError),
   ),
