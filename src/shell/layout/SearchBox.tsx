@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { history } from '../../core/addresses/history.ts';
 import { goBack, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { decodeText } from '../../core/addresses/routing.ts';
-import { parseQuery } from '../../core/requests/query.ts';
+import { bracketQuery, parseQuery } from '../../core/requests/query.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
@@ -37,15 +37,17 @@ export function SearchBox() {
   const endedVisits = useEndedVisits(isSearchPage);
 
   const search = (search_terms: string) => {
-    const isCountryOnly = 'country_code' in parseQuery(history.location.search);
+    const { country_code } = parseQuery(history.location.search);
     const setText = type ? setSearchResultsValue : setSearchValue;
     dispatch(setText({ search_terms, noResults: false }));
     const options = { apply_default_filters: true, type: type || null, limit: resultsPerKind };
     if (!search_terms) {
-      navigateReplace(isSearchPage ? path : '/search');
+      // The choice of a country stays for the next text.
+      const query = bracketQuery({ country_code });
+      navigateReplace((isSearchPage ? path : '/search') + (query && `?${query}`));
       dispatch(clearResultSection());
     } else if (type) dispatch(searchRequestDetails({ ...options, offset: 0 }));
-    else dispatch(searchRequest({ ...options, ...(isCountryOnly && { country_code: country }) }));
+    else dispatch(searchRequest({ ...options, ...(country_code && { country_code: country }) }));
   };
   const leave = () => {
     goBack();
