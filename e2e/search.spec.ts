@@ -48,6 +48,14 @@ test('all results of a kind keep their filters in the address, page by page', as
   await expect.poll(() => cards.count()).toBeGreaterThan(20);
   const pages = await sandbox.requests('GET search');
   expect(pages.map(({ query }) => query)).toContainEqual(expect.stringContaining('offset=20'));
+
+  // Nor does the former search go on while other filters load.
+  const release = await sandbox.holdBack('search?*');
+  await button(page, 'Edition').click();
+  await button(page, '2').click();
+  await cards.last().scrollIntoViewIfNeeded();
+  release();
+  await expect(page.getByText('edition 3')).toHaveCount(0);
 });
 
 test('books that are added one right after the other are all marked, and the field forgets the search elsewhere', async ({

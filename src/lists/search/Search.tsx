@@ -4,7 +4,6 @@ import { goBack, navigateReplace } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
-import { useFollowing } from '../../ui/kit/base/useOnChange.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { noResultsIcon, searchingIcon } from '../../ui/pictures/illustrations.ts';
@@ -14,6 +13,7 @@ import {
   searchRequest,
   setNoResults,
   setSearchValue,
+  updateBookResults,
   updateGroupResults,
 } from './actions.ts';
 import { readSearchAddress } from './address.ts';
@@ -21,7 +21,7 @@ import { selectSearch } from './reducer.ts';
 import { SearchOverviewSection } from './SearchOverviewSection.tsx';
 import { SearchPageBar } from './SearchPageBar.tsx';
 import { SearchSkeleton } from './SearchSkeleton.tsx';
-import { markBookAddedInSections, SEARCH_OVERVIEW_LIMIT } from './sections.ts';
+import { SEARCH_OVERVIEW_LIMIT } from './sections.ts';
 import { useSearchEvents } from './useSearchEvents.ts';
 import './search.css';
 
@@ -29,9 +29,8 @@ import './search.css';
 export default function Search() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { search_terms: text, result_sections, allSearchData, loading } = useSelector(selectSearch);
+  const { search_terms: text, result_sections: sections, allSearchData, loading } = useSelector(selectSearch);
   const { isCountryOnly, search, changeCountry } = useOverviewSearch();
-  const [sections, setSections] = useFollowing(result_sections);
   const report = useSearchEvents({ term: text, found: allSearchData, source: 'overview' });
   const leave = () => {
     goBack();
@@ -60,9 +59,7 @@ export default function Search() {
             key={section.search_type}
             section={section}
             onOpen={report}
-            onBookChange={(bookId, isAdded) =>
-              setSections((present) => markBookAddedInSections(present, bookId, isAdded))
-            }
+            onBookChange={(bookId, isAdded) => dispatch(updateBookResults(bookId, isAdded))}
             onGroupChange={(groupId, change) => dispatch(updateGroupResults(groupId, change))}
           />
         ))

@@ -4,7 +4,6 @@ import { goBack, navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
-import { useFollowing } from '../../ui/kit/base/useOnChange.ts';
 import NotFound from '../../ui/page/errors/NotFound.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
@@ -16,6 +15,7 @@ import {
   searchRequestDetails,
   setAppliedFilters,
   setSearchResultsValue,
+  updateBookResults,
   updateSearchDetailsGroupResults,
 } from './actions.ts';
 import { readSearchAddress } from './address.ts';
@@ -25,7 +25,6 @@ import { selectSearchDetails } from './reducer.ts';
 import { SearchDetailsSection } from './SearchDetailsSection.tsx';
 import { SearchPageBar } from './SearchPageBar.tsx';
 import { SearchSkeleton } from './SearchSkeleton.tsx';
-import { markBookAddedInSections } from './sections.ts';
 import { useSearchEvents } from './useSearchEvents.ts';
 import './search.css';
 
@@ -53,13 +52,12 @@ function Details({ type }: { type: SearchType }) {
   const dispatch = useDispatch();
   const {
     search_terms: text,
-    result_sections,
+    result_sections: sections,
     allSearchData,
     loading,
     appliedFilters,
   } = useSelector(selectSearchDetails);
   const { search, changeFilters, clearFilters, changeCountry } = useDetailsSearch(type);
-  const [sections, setSections] = useFollowing(result_sections);
   const report = useSearchEvents({ term: text, found: allSearchData });
   return (
     <PageMain className="search-page">
@@ -82,9 +80,7 @@ function Details({ type }: { type: SearchType }) {
             section={section}
             onFilterChange={changeFilters}
             onOpen={report}
-            onBookChange={(bookId, isAdded) =>
-              setSections((present) => markBookAddedInSections(present, bookId, isAdded))
-            }
+            onBookChange={(bookId, isAdded) => dispatch(updateBookResults(bookId, isAdded))}
             onGroupChange={(groupId, change) => dispatch(updateSearchDetailsGroupResults(groupId, change))}
           />
         ))

@@ -50,5 +50,9 @@ export const updateSearchDetailsGroupResults = createAction(
   (groupId: number, status: GroupResultChange) => ({ payload: { groupId, status } }),
 );
 
+/** The user has added a book that either search shows to their own, or has taken it out. */
+export const updateBookResults = createAction('UPDATE_BOOK_RESULTS', (bookId: number, isAdded: boolean) => ({
+  payload: { bookId, isAdded },
+}));
 /** Takes text and results out of both searches. */
 export const clearResultSection = createAction('CLEAR_RESULT_SECTIONS');

@@ -14,11 +14,12 @@ import {
   setNoResults,
   setSearchResultsValue,
   setSearchValue,
+  updateBookResults,
   updateGroupResults,
   updateSearchDetailsGroupResults,
 } from './actions.ts';
 import type { SearchResultSection } from './records.ts';
-import { applyGroupResultChange } from './sections.ts';
+import { applyGroupResultChange, markBookAddedInSections } from './sections.ts';
 
 interface SearchState {
   loading: boolean;
@@ -33,6 +34,8 @@ interface SearchDetailsState extends SearchState {
   appliedFilters: AppliedFilters;
   /** The user has chosen them; until then the server adds its own. */
   isChangeFilters?: boolean;
+  /** The results are about to be replaced: there are no further pages of them. */
+  isRenewing: boolean;
 }
 export interface WithSearch {
   searchReducer: SearchState;
@@ -48,6 +51,11 @@ const initialState: SearchState = {
 };
 const empty = { search_terms: '', result_sections: [], loading: false };
 
+const markBook = <State extends SearchState>(state: State, { payload }: ReturnType<typeof updateBookResults>) => ({
+  ...state,
+  result_sections: markBookAddedInSections(state.result_sections, payload.bookId, payload.isAdded),
+});
+
 /** The search over everything. */
 export const searchReducer = createReducer(initialState, (on) => {
   on.addCase(searchRequest, (state) => ({ ...state, loading: true }));
@@ -59,17 +67,33 @@ export const searchReducer = createReducer(initialState, (on) => {
     ...state,
     result_sections: applyGroupResultChange(state.result_sections, status, groupId),
   }));
+  on.addCase(updateBookResults, markBook);
   on.addMatcher(isAnyOf(clearResultSection, cleanSearchState), (state) => ({ ...state, ...empty }));
 });
 
-const initialDetails: SearchDetailsState = { ...initialState, appliedFilters: {}, isChangeFilters: false };
+const initialDetails: SearchDetailsState = {
+  ...initialState,
+  appliedFilters: {},
+  isChangeFilters: false,
+  isRenewing: false,
+};
 
 /** The search for one kind of result. */
 export const searchDetailsReducer = createReducer(initialDetails, (on) => {
-  on.addCase(searchRequestDetails, (state, { payload }) => ({ ...state, loading: !payload.data.noNeedLoader }));
-  on.addCase(searchDetailsSuccess, (state, { payload }) => ({ ...state, ...payload.data, loading: false }));
-  on.addCase(searchDetailsError, (state) => ({ ...state, loading: false }));
-  on.addCase(clearResultSection, (state) => ({ ...state, ...empty }));
+  on.addCase(searchRequestDetails, (state, { payload: { data } }) => ({
+    ...state,
+    loading: !data.noNeedLoader,
+    isRenewing: !data.offset,
+  }));
+  on.addCase(searchDetailsSuccess, (state, { payload }) => ({
+    ...state,
+    ...payload.data,
+    loading: false,
+    isRenewing: false,
+  }));
+  on.addCase(searchDetailsError, (state) => ({ ...state, loading: false, isRenewing: false }));
+  on.addCase(clearResultSection, (state) => ({ ...state, ...empty, isRenewing: false }));
+  on.addCase(updateBookResults, markBook);
   on.addCase(updateSearchDetailsGroupResults, (state, { payload: { groupId, status } }) => ({
     ...state,
     result_sections: applyGroupResultChange(state.result_sections, status, groupId),
