@@ -29,7 +29,7 @@ export function normalizeTyped(value: unknown): string {
     .replace(INVISIBLE_CHARACTERS, '')
     .replace(/[´`]/g, "'")
     .replace(/[“”„]/g, '"')
-    .replace(/[–—]/g, '-')
+    .replace(/[\u2010-\u2015\u2212]/g, '-')
     .replaceAll('…', '...')
     .replace(/\s+/g, ' ')
     .trim();

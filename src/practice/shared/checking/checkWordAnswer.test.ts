@@ -28,6 +28,7 @@ test.each([
   ['de \u00a0auto', 'de auto', all],
   ['it´s', "it's", all],
   ['well \u2013 so\u2026', 'well - so...', all],
+  ['twenty-one', 'twenty\u2011one', all],
   ['hello you', 'hello (there), you', none],
   ['automobile', 'car / automobile', all],
   ['car', 'car / automobile', all],
