@@ -26,6 +26,12 @@ export function getCurrent(engine: PracticeEngine): WordQueueItem | undefined {
   return engine.exerciseTypeCode === 'learn' ? learning.getCurrent(engine) : rounds.getCurrent(engine);
 }
 
+/** Only the rounds are shuffled, so only there a question can have lost its place. */
+export function askFirst(engine: PracticeEngine, isWanted: (item: WordQueueItem) => boolean): PracticeEngine {
+  if (engine.exerciseTypeCode === 'learn') return engine;
+  return { ...rounds.askFirst(engine, isWanted), answerCount: engine.answerCount };
+}
+
 /** A flash card is "answered" correctly when the learner moves on. */
 export function handleQuestionAnswered(engine: PracticeEngine, isCorrect: boolean, random: Random): PracticeEngine {
   const queue =

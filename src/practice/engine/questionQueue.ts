@@ -76,6 +76,12 @@ export function getCurrent(queue: QuestionQueue): WordQueueItem | undefined {
   return queue.questions[0] ?? queue.finalQuestions[0];
 }
 
+/** Brings a question of the rounds to the front. */
+export function askFirst(queue: QuestionQueue, isWanted: (item: WordQueueItem) => boolean): QuestionQueue {
+  const item = queue.questions.find(isWanted);
+  return item ? { ...queue, questions: [item, ...queue.questions.filter((other) => other !== item)] } : queue;
+}
+
 export function isExerciseFinished(queue: QuestionQueue): boolean {
   return getLength(queue) === 0;
 }

@@ -246,10 +246,10 @@ test('a restarted run takes no answer before its reply has come', () => {
   expect(run.send({ type: 'restarted' }).answer('word 1').asked).toEqual([1, 'right']);
 });
 
-test('saved settings leave what the learner has begun to type', () => {
+test.each([false, true])('saved settings leave what the learner has begun to type; words shuffled: %s', (shuffle) => {
   const run = practise('full_word').send({ type: 'write', text: 'wor' });
-  run.send({ type: 'load', data: makeData('full_word', { capitals: true }, 3) });
-  expect(run.run.answerWord).toBe('wor');
+  run.send({ type: 'load', data: makeData('full_word', { capitals: true, shuffle }, 3) });
+  expect([run.asked, run.run.answerWord]).toEqual([[1, 'asked'], 'wor']);
 });
 
 test.each(['full_word', 'hints', 'dictate', 'timed', 'in_your_mind', 'multiple_choice', 'learn'] as const)(

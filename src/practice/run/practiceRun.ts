@@ -1,4 +1,5 @@
 import {
+  askFirst,
   createPracticeEngine,
   getCurrent,
   handleQuestionAnswered,
@@ -52,7 +53,10 @@ export type RunEvent =
 
 /** Undefined when there is nothing to ask. */
 export function startRun(data: RunData, random: Random, former?: RunState): Step | undefined {
-  const engine = createPracticeEngine(data, random);
+  const shuffled = createPracticeEngine(data, random);
+  // Other settings are no reason to take away the question that is being answered.
+  const isAnswering = former?.phase === 'asked' && !data.isRestart;
+  const engine = isAnswering ? askFirst(shuffled, (item) => isSameQuestion(item, former.currentItem)) : shuffled;
   const currentItem = getCurrent(engine);
   if (!currentItem) return;
   const run: RunState = {
