@@ -232,7 +232,7 @@ test('an exercise that is restarted after its last answer ends with its own resu
   practice,
   sandbox,
 }) => {
-  await practice.open('full_word', { flash_word_speed: 60_000 });
+  await practice.open('hints', { subtype: 'vowels', flash_word_speed: 60_000 });
   await type(page, 'tree');
   await type(page, 'sun');
   await expect.poll(async () => (await practice.reports()).length).toBe(2);

@@ -20,7 +20,8 @@ export const test = base.extend<{ practice: Practice }>({
     await use({
       open: async (exercise_type_code, settings = {}, list_ids = [9]) => {
         await sandbox.signIn('emma');
-        await call('exercises/skip_onboarding', { exercise_type_code });
+        // Who practises with hints chooses their kind there, and cannot skip it for good.
+        if (exercise_type_code !== 'hints') await call('exercises/skip_onboarding', { exercise_type_code });
         const { id } = await call('exercises', { list_ids, selected_words: [], exercise_type_code });
         const direction = { question_locale: 'nl', answer_locale: 'en' };
         const configuration = { ...direction, flash_word_speed: 1000, dont_know_answer: true, ...settings };

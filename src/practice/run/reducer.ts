@@ -151,6 +151,8 @@ export const exerciseReducer = createReducer(initialState, (on) => {
     // The order and settings that were sent. The server's would shuffle the words again before the learner's eyes.
     word_queue: state.word_queue,
     all_configuration: state.all_configuration,
+    // Who practises already needs no explanation of the mode.
+    show_onboarding: state.show_onboarding,
     loading: false,
     isRestart: false,
   }));
