@@ -273,6 +273,8 @@ test('a refused last answer is sent again by "Next"', async ({ page, practice, s
 test('a key that is held down answers once, and so does a double click', async ({ page, practice }) => {
   await practice.open('multiple_choice', { stop_timer: true });
   await expect(page.getByText('de boom')).toBeVisible();
+  // As after a visit to the settings.
+  await button(page, 'Settings').focus();
   await page.keyboard.down('1');
   await page.keyboard.down('1');
   await page.keyboard.up('1');

@@ -33,7 +33,12 @@ export function ExerciseRunner({ run, send }: Props) {
 
   useFocus(card, run.turn, isTyped && !exerciseTypes.isMultipleChoiceType && !exerciseTypes.isSpellingType);
   useKeyPress('Enter', () => send({ type: 'enter' }));
-  useMultipleChoiceKeys(run.options, ({ word_id }) => send({ type: 'pick', wordId: word_id }));
+  const pick = ({ word_id }: { word_id: number }) => {
+    // The next Enter belongs to the verdict.
+    blurActiveElement();
+    send({ type: 'pick', wordId: word_id });
+  };
+  useMultipleChoiceKeys(run.options, pick);
   useCurrentUrl();
 
   const [specialCharactersSize, setSpecialCharactersSize] = useState<LetterCase>('lowercase');
@@ -78,7 +83,7 @@ export function ExerciseRunner({ run, send }: Props) {
             handleCheckWord={() => send({ type: 'check' })}
             isBlocked={isBlocked(run)}
             options={describeOptions(run)}
-            pickOption={({ word_id }) => send({ type: 'pick', wordId: word_id })}
+            pickOption={pick}
           />
           {!exerciseTypes.isMultipleChoiceType && getSettings(run).punctuation_marks && (
             <SpecialCharacters

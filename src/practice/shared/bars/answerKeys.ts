@@ -31,10 +31,11 @@ function useKeyDown(onKey: (event: KeyboardEvent) => void) {
 }
 
 /** The key belongs to something else: a field, a button, a menu, a dialog or the browser. */
-function isTaken({ defaultPrevented, isComposing, ctrlKey, metaKey, altKey, target }: KeyboardEvent): boolean {
+function isTaken({ defaultPrevented, isComposing, ctrlKey, metaKey, altKey, target, key }: KeyboardEvent): boolean {
   if (defaultPrevented || isComposing || ctrlKey || metaKey || altKey) return true;
-  return target instanceof Element && target.closest(takers) !== null;
+  return target instanceof Element && target.closest(key === 'Enter' ? `a, button, ${takers}` : takers) !== null;
 }
 
+/** Links and buttons take Enter as well, but no digits. */
 const takers =
-  'a, button, input, textarea, select, [contenteditable], [role="dialog"], [role="menu"], [role="listbox"], [role="option"]';
+  'input, textarea, select, [contenteditable], [role="dialog"], [role="menu"], [role="listbox"], [role="option"]';
