@@ -1,4 +1,4 @@
-import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import {
   clearExerciseState,
@@ -35,7 +35,7 @@ export const runWatchers = [
       async (_, tools) => {
         const { id, list_ids, selected_words, exercise_type_code } = getRun(tools);
         // The address was opened without a selection.
-        if (!list_ids.length) return navigate('/');
+        if (!list_ids.length) return navigateReplace('/');
         const selection = { id, list_ids, selected_words, exercise_type_code };
         const { data: run } = await tools.apiRequest<{ id: number }>('exercises', 'POST', selection);
         navigateReplace(`/exercise/${run.id}`);
