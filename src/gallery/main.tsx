@@ -1,6 +1,7 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import '../core/translation/tables.ts';
+import { completeStore } from '../store.ts';
 import { KitTexts } from '../ui/KitTexts.tsx';
 import { type Theme, ThemeProvider } from '../ui/kit/base/ThemeProvider.tsx';
 import './gallery.css';
@@ -56,4 +57,6 @@ function Gallery() {
   );
 }
 
+// Some parts read the state of the features that follow later.
+await completeStore();
 createRoot(document.getElementById('root') as HTMLElement).render(<Gallery />);
