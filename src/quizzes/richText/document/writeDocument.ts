@@ -8,6 +8,8 @@ import { writeInline } from './inlineContent.ts';
  * of its record, in which cells are the only HTML; they are sanitised.
  */
 export function writeDocument(quill: Quill): string {
+  // One empty line is no text, also when it was a list or a heading before everything was deleted.
+  if (quill.getLength() === 1) return '';
   let html = '';
   /** The list that the last line belongs to. */
   let list = '';

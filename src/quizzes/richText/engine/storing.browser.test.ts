@@ -31,6 +31,7 @@ test('a formula with a dollar sign stays one formula', () => {
 test.each([
   ['plain', '<p>plain</p>'],
   ['<p><br></p>', ''],
+  ['<ul><li><br></li></ul>', ''],
   ['<p>a<br>b</p>\n  <p>c\n  d</p>', '<p>a</p><p>b</p><p>c d</p>'],
   ['<ul><li>a<ul><li>b</li></ul></li></ul>', '<ul><li>a</li><li>b</li></ul>'],
   [
