@@ -24,8 +24,10 @@ function pressKey(event: KeyboardEvent) {
 
 function pasteText(event: ClipboardEvent) {
   event.stopPropagation();
-  if (!(event.target as HTMLElement).isContentEditable) return;
+  const field = event.target as HTMLElement;
+  if (!field.isContentEditable) return;
   event.preventDefault();
-  // Obsolete, and the only way that can be undone.
-  document.execCommand('insertText', false, event.clipboardData?.getData('text/plain') ?? '');
+  const text = event.clipboardData?.getData('text/plain') ?? '';
+  // Obsolete, and the only way that can be undone. A caption has one line.
+  document.execCommand('insertText', false, field.matches('figcaption') ? text.replace(/\s*\n\s*/g, ' ') : text);
 }

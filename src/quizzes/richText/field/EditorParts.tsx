@@ -40,8 +40,10 @@ export function EditorParts({ quill, hasFocus, ...props }: WYSIWYGProps & { quil
     else if (figure) removeBlock(quill, figure);
   });
   const pasteTable = useEffectEvent((event: ClipboardEvent) => {
-    const table = event.target === quill.root && readCopiedTable(event.clipboardData?.getData('text/plain') ?? '');
-    if (!table || !hasMedia(props)) return;
+    // Cells and captions take every text as it is.
+    if (!hasMedia(props) || (event.target as Element).closest('[contenteditable=false]')) return;
+    const table = readCopiedTable(event.clipboardData?.getData('text/plain') ?? '');
+    if (!table) return;
     // The editor leaves alone what has been dealt with.
     event.preventDefault();
     add({ kind: 'table', data: table });

@@ -32,7 +32,9 @@ function paste(text: string) {
   clipboardData.setData('text/plain', text);
   clipboardData.setData('text/html', `<b>${text}</b>`);
   const event = new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true });
-  document.activeElement?.dispatchEvent(event);
+  // At the element with the cursor, which is rarely the field itself.
+  const place = getSelection()?.anchorNode;
+  (place instanceof Text ? place.parentElement : place)?.dispatchEvent(event);
 }
 const writeTable = (record: object) => {
   const table = document.createElement('div');
