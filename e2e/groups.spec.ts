@@ -84,10 +84,20 @@ test('a group of an institute gets its managers from the teachers there, and the
   sandbox,
 }) => {
   await sandbox.signIn('noor');
-  await page.goto('/en/learn/groups/4/members');
-  await button(page, 'More options').click();
-  await button(page, 'Add co-managers').click();
+  await page.goto('/en/learn/groups/active');
+  await page.getByRole('link', { name: 'Aardrijkskunde 2C' }).click();
+  const openDialog = async () => {
+    await button(page, 'More options').click();
+    await button(page, 'Add co-managers').click();
+  };
+  await openDialog();
   const dialog = page.getByRole('dialog', { name: 'Add managers' });
+  await expect(dialog).toBeVisible();
+  await page.goBack();
+  await page.getByRole('link', { name: 'Aardrijkskunde 2C' }).click();
+  await page.getByRole('link', { name: 'Members' }).click();
+  await expect(dialog).toBeHidden();
+  await openDialog();
   await dialog.getByRole('checkbox', { name: /Tess/ }).check();
   await dialog.getByPlaceholder('Search').fill('ruben');
   await expect(dialog.getByRole('checkbox')).toHaveCount(1);

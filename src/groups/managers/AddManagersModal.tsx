@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { truncateText } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -31,6 +31,9 @@ export function AddManagersModal() {
   const [selection, setSelection] = useState<readonly Teacher[]>([]);
   /** What the panel shows: whoever is unticked there stays in sight until it closes. */
   const [panel, setPanel] = useState<readonly Teacher[]>();
+  // Back leaves the page with the dialog open.
+  useEffect(() => () => void dispatch(clearAddManagerModalState()), [dispatch]);
+
   const chosen = new Set(selection.map(({ id }) => id));
   const toggle = (teacher: Teacher, isTicked: boolean) =>
     setSelection(isTicked ? [...selection, teacher] : selection.filter(({ id }) => id !== teacher.id));

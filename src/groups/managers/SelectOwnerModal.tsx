@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { truncateText } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -19,6 +19,9 @@ export function SelectOwnerModal() {
   const { open, groupId, institute, managers, callback, submitLoading } = useSelector(selectSelectOwner);
   const [chosen, setChosen] = useState<GroupMember>();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
+  // Back leaves the page with the dialog open.
+  useEffect(() => () => void dispatch(cleanSetGroupOwnerModalState()), [dispatch]);
+
   const close = () => dispatch(toggleSelectOwnerModal({ open: false }));
   return (
     <Modal
