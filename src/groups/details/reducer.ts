@@ -72,9 +72,10 @@ export const groupDetailsReducer = createReducer(initialState, (on) => {
   on.addCase(actions.inviteUsers, (state) => {
     state.groupInviteModal.loading = true;
   });
-  on.addCase(actions.inviteUsersSuccess, (state) => {
-    state.groupInviteModal.loading = false;
-    state.groupInviteModal.open = false;
+  on.addCase(actions.inviteUsersSuccess, ({ groupInviteModal }) => {
+    // Closed and opened again meanwhile, it holds other names.
+    if (groupInviteModal.loading) groupInviteModal.open = false;
+    groupInviteModal.loading = false;
   });
   on.addCase(actions.inviteUsersError, (state) => {
     state.groupInviteModal.loading = false;

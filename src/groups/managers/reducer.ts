@@ -47,7 +47,12 @@ const addGroupManagersModalReducer = createReducer(noTeachers, (on) => {
   on.addCase(actions.addInstituteTeachers, (state) => {
     state.submitLoading = true;
   });
-  on.addCase(actions.addInstituteTeachersSuccess, (state) => ({ ...state, open: false, submitLoading: false }));
+  on.addCase(actions.addInstituteTeachersSuccess, (state) => ({
+    ...state,
+    // Closed and opened again meanwhile, it holds another choice.
+    open: state.open && !state.submitLoading,
+    submitLoading: false,
+  }));
   on.addCase(actions.addInstituteTeachersError, (state) => {
     state.submitLoading = false;
   });
