@@ -30,6 +30,7 @@ interface MemberCardProps {
 export const MemberCard = memo(function MemberCard({ member, label, group, rights }: MemberCardProps) {
   const { status, email, profile_image, public_profile_url } = member;
   const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const [isAccepted, setIsAccepted] = useState(false);
   const options = useMemberOptions(member, group, rights);
   const name = truncateText([member.first_name, member.last_name].filter(Boolean).join(' '));
   const hasAddress = email && (status === 'invited_by_group_owner' || rights.has('seeAddresses'));
@@ -57,22 +58,32 @@ export const MemberCard = memo(function MemberCard({ member, label, group, right
         {hasAddress && <span className="address">{email}</span>}
       </div>
       {status === 'requested_to_join' && rights.has('answerRequest') && (
-        <AcceptButton member={member} groupId={group.id ?? 0} />
+        <AcceptButton member={member} groupId={group.id ?? 0} isAccepted={isAccepted} onAccept={setIsAccepted} />
       )}
-      {options.length > 0 && <ActionCardDropdown title={name || email} options={options} onActive={setIsMenuOpen} />}
+      {options.length > 0 && (
+        // Who was let in can no longer be rejected.
+        <ActionCardDropdown title={name || email} options={options} onActive={setIsMenuOpen} disabled={isAccepted} />
+      )}
     </li>
   );
 });
 
-function AcceptButton({ member, groupId }: { member: GroupMember; groupId: number }) {
+interface AcceptButtonProps {
+  member: GroupMember;
+  groupId: number;
+  isAccepted: boolean;
+  /** Given false when the server has refused. */
+  onAccept: (isAccepted: boolean) => void;
+}
+
+function AcceptButton({ member, groupId, isAccepted, onAccept }: AcceptButtonProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const [isAccepted, setIsAccepted] = useState(false);
   const accept = () => {
     if (isAccepted) return;
-    setIsAccepted(true);
+    onAccept(true);
     const { id: userId, first_name: firstName, last_name: lastName } = member;
-    dispatch(acceptUser({ groupId, userId, firstName, lastName, errorCallback: () => setIsAccepted(false) }));
+    dispatch(acceptUser({ groupId, userId, firstName, lastName, errorCallback: () => onAccept(false) }));
   };
   return (
     <Button
