@@ -28,7 +28,7 @@ export function Active({ subjectId, subjectName }: ActiveProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isTeacher = useSelector(selectIsTeacher);
-  const { loading, activeGroups } = useSelector(selectGroupOverview);
+  const { activeGroups } = useSelector(selectGroupOverview);
   useEffect(() => {
     dispatch(getActiveGroups({ subjectId }));
     // The overview of all groups keeps its counts while its tabs change.
@@ -43,7 +43,7 @@ export function Active({ subjectId, subjectName }: ActiveProps) {
         title={subjectName ? 'titles.subject_groups' : 'titles.group_overview'}
         titleProps={{ subjectName }}
       />
-      {loading ? (
+      {!activeGroups ? (
         <div className="group-cards" aria-hidden="true">
           <SkeletonList count={6} className="group-item-skeleton" />
         </div>
