@@ -164,7 +164,9 @@ export const groupOverviewWatchers = [
       put(joinGroupSuccess());
       const isAdmitted = data.status === 'is_group_member_but_not_owner';
       if (isAdmitted || !navigatedFromGroupDetails) {
-        navigateReplace(`/groups/${groupId}`);
+        // Back must not lead to the join link, but to the search.
+        const open = isGroupOpen(groupId) ? navigateReplace : navigate;
+        open(`/groups/${groupId}`);
         put(getUserData());
       }
       const text = isAdmitted ? 'request_to_auto_join_group' : 'request_to_join_group';
