@@ -168,19 +168,17 @@ export const exerciseNextReducer = createReducer(initialState, (on) => {
   on.addCase(checkWordsByTypo, (state) => ({ ...state, typoWords: [] }));
   on.addCase(checkWordsByTypoSuccess, (state, { payload }) => ({ ...state, typoWords: payload.wordTuples }));
   on.addCase(checkAnswer, (state) => ({ ...state, checkBtnLoading: true }));
-  on.addCase(checkAnswerSuccess, (state, { payload: { answerData } }) => ({
-    ...state,
-    answerData,
-    checkBtnLoading: false,
-    aiExplanations: toParagraphs(answerData.explanation),
-  }));
+  // Once the player has closed, nobody waits for a reply. It must not reach the next exercise, nor results.
+  on.addCase(checkAnswerSuccess, (state, { payload: { answerData } }) =>
+    state.checkBtnLoading
+      ? { ...state, answerData, checkBtnLoading: false, aiExplanations: toParagraphs(answerData.explanation) }
+      : state,
+  );
   on.addCase(checkAnswerError, (state) => ({ ...state, checkBtnLoading: false }));
   on.addCase(personalizedQuestion, (state) => ({ ...state, personalizedBtnLoading: true }));
-  on.addCase(personalizedQuestionSuccess, (state, { payload }) => ({
-    ...state,
-    ...payload,
-    personalizedBtnLoading: false,
-  }));
+  on.addCase(personalizedQuestionSuccess, (state, { payload }) =>
+    state.personalizedBtnLoading ? { ...state, ...payload, personalizedBtnLoading: false } : state,
+  );
   on.addCase(personalizedQuestionError, (state) => ({ ...state, personalizedBtnLoading: false }));
 
   on.addCase(getQuestionExplanation, (state) => ({
@@ -219,7 +217,9 @@ export const exerciseNextReducer = createReducer(initialState, (on) => {
     aiExplanations: [],
     currentRequestId: null,
   }));
-  on.addCase(setRequestId, (state, { payload }) => ({ ...state, currentRequestId: payload.requestId }));
+  on.addCase(setRequestId, (state, { payload }) =>
+    state.aiExplanationLoading ? { ...state, currentRequestId: payload.requestId } : state,
+  );
   on.addCase(getAiExplanationSuccess, (state, { payload: { requestId, aiExplanation } }) =>
     requestId === state.currentRequestId
       ? { ...state, aiExplanationLoading: false, aiExplanations: toParagraphs(aiExplanation) }
