@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { EXERCISE_TYPE_CODES, type ExerciseTypeCode } from '../../../core/constants.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import {
@@ -17,6 +16,7 @@ import {
 import { saveHintTypeAndStart, setHintType, setStartExercise, skipOnboarding } from '../../actions.ts';
 import { getExerciseName, selectExercise, type WithExercise } from '../../run/reducer.ts';
 import { useKeyPress } from '../../shared/bars/answerKeys.ts';
+import { BarButton } from '../../shared/bars/BarButtons.tsx';
 import { getExerciseTypeDescriptions, getHintTypeOptions } from './onboardingTexts.ts';
 import './exerciseOnboarding.css';
 
@@ -47,11 +47,10 @@ export function ExerciseOnboarding() {
       <h1>{getExerciseName(exercise)}</h1>
       <p>{getExerciseTypeDescriptions(t)[code]}</p>
       {isHints && <HintTypeField />}
-      <Button
+      <BarButton
         title="Start"
         iconName="play-circle-filled"
         dataName="start-hint-exercise"
-        tabIndex={0}
         disabled={!canStart}
         loading={isHints && loading}
         onClick={start}

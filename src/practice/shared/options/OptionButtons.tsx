@@ -33,7 +33,8 @@ export const OptionButtons = ({ options, isBlocked, className, pick }: Props) =>
         title={label}
         aria-pressed={isChosen}
         disabled={isBlocked}
-        onClick={(event) => pick(index, event)}
+        // The second click of a double click was meant for what stood here before, such as "Start".
+        onClick={(event) => event.detail < 2 && pick(index, event)}
       >
         {(mark === 'correct' || mark === 'incorrect') && <Icon name={mark} />}
       </Button>
