@@ -41,7 +41,9 @@ export function saveSettings(engine: PracticeEngine, configuration: AllConfigura
 export function restartWithSettings(engine: PracticeEngine, edited: AllConfiguration): NextRun {
   const saved = engine.config.getAllConfiguration();
   const configuration = hasConfigChanged(edited, saved) && canPractiseWith(engine, edited) ? edited : saved;
-  return { request: 'restart', configuration, word_queue: buildRestartQueue(engine, configuration) };
+  // The answers are counted on: should the servers refuse, the run goes on under its old id, with this newer order.
+  const word_queue = { ...buildRestartQueue(engine, configuration), answer_count: engine.answerCount };
+  return { request: 'restart', configuration, word_queue };
 }
 
 /** Whether any key of the first has another value in the second. */
