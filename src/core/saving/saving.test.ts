@@ -193,9 +193,11 @@ test('a save that fails for ever holds up nobody but who would go on writing the
   dispatch(load());
   await pass(20_000);
   expect(seen.loaded).toEqual([undefined]);
+  dispatch(load());
+  expect(seen.loaded).toEqual([undefined, undefined]);
   heal();
   await pass(10_000);
-  expect(seen.loaded).toEqual([undefined, 1]);
+  expect(seen.loaded).toEqual([undefined, undefined, 1]);
 });
 
 test('after signing out nothing is sent any more', async () => {
