@@ -6,22 +6,29 @@ import { type ClipboardRules, PlainTextClipboard } from './PlainTextClipboard.ts
 Quill.register({ 'modules/clipboard': PlainTextClipboard }, true);
 for (const [name, format] of Object.entries(formats)) Quill.register(`formats/${name}`, format, true);
 
-/** What the library does on keys and cannot be stored: indents, tabs and check lists. */
+/** What the library does on keys and cannot be stored: indents and tabs. */
 const bindings = {
   indent: null,
   outdent: null,
   tab: null,
   'remove tab': null,
-  'list autofill': { prefix: /^\s*?(\d+\.|-|\*)$/ },
 };
+/** Without the library's check lists, which cannot be stored either. */
+const listBinding = { prefix: /^\s*?(\d+\.|-|\*)$/ };
+
+interface FieldRules extends ClipboardRules {
+  /** "- " and "1. " begin a list. Elsewhere "- 5" is a number. */
+  hasLists?: boolean;
+}
 
 /** The editor library with the rules of this application's texts, showing a stored one. */
-export function createEditor(place: HTMLElement, stored: string, placeholder: string, clipboard: ClipboardRules) {
+export function createEditor(place: HTMLElement, stored: string, placeholder: string, rules: FieldRules) {
+  const { hasLists, ...clipboard } = rules;
   const quill = new Quill(place, {
     // Anything else in a text is dropped, also what the library itself would add.
     formats: Object.keys(formats),
     placeholder,
-    modules: { keyboard: { bindings }, clipboard },
+    modules: { keyboard: { bindings: { ...bindings, 'list autofill': hasLists ? listBinding : null } }, clipboard },
   });
   // The author sees what readers will see.
   quill.root.classList.add('wysiwyg-content');

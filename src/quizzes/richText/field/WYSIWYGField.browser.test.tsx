@@ -84,6 +84,13 @@ test('a field of one line takes neither line breaks nor more than its length', a
   expect(editor.textContent?.replace(/\uFEFF/g, '')).toMatch(/abc d12$/);
 });
 
+test('a number below zero begins no list where lists are not offered', async () => {
+  const { editor, stored } = await open({ disabledToolbar: true });
+  await userEvent.click(editor);
+  await press('- 5');
+  expect(stored()).toBe('<p>- 5</p>');
+});
+
 test('typing over the text of a cell leaves the table, and at signs are no formula', async () => {
   const record = {
     id: 'mail',

@@ -10,7 +10,8 @@ export function useEditor(place: RefObject<HTMLElement | null>, props: WYSIWYGPr
   const [quill, setQuill] = useState<Quill>();
   const start = useEffectEvent((element: HTMLElement) => {
     const { content, placeholder, preventNextLineByEnter: isSingleLine } = props;
-    const editor = createEditor(element, content ?? '', placeholder ?? '', { isSingleLine });
+    const hasLists = !isSingleLine && !props.onlyFormulas && !props.disabledToolbar;
+    const editor = createEditor(element, content ?? '', placeholder ?? '', { isSingleLine, hasLists });
     props.onFocus?.(() => editor.setSelection(editor.getLength(), 0));
     return editor;
   });
