@@ -7,10 +7,10 @@ import { formatNotificationDate } from './formatNotificationDate.ts';
 const now = Date.parse('2026-03-10T12:00:00Z');
 
 test.each([
-  ['nl', nl, ['3 uur geleden', 'gisteren', 'eergisteren', '06 maart']],
-  ['en', en, ['3 hours ago', 'yesterday', 'day before yesterday', '06 March']],
-])('notifications of 3, 30, 50 and 96 hours ago in %s', async (lng, translation, expected) => {
+  ['nl', nl, ['een paar seconden geleden', '3 uur geleden', 'gisteren', 'eergisteren', '06 maart']],
+  ['en', en, ['a few seconds ago', '3 hours ago', 'yesterday', 'day before yesterday', '06 March']],
+])('notifications of the next minutes, and of 3, 30, 50 and 96 hours ago in %s', async (lng, translation, expected) => {
   await startTexts({ language: lng, tables: { [lng]: translation } });
-  const dates = [3, 30, 50, 96].map((hours) => new Date(now - hours * 3_600_000).toISOString());
+  const dates = [-0.1, 3, 30, 50, 96].map((hours) => new Date(now - hours * 3_600_000).toISOString());
   expect(dates.map((date) => formatNotificationDate(date, t, now))).toEqual(expected);
 });
