@@ -22,6 +22,13 @@ test('a search finds every kind of thing, survives the way back, and is counted 
   await expect(box).toHaveValue('être');
   await page.goto('/en/learn/search?search_terms=R%26B+music');
   await expect(page.getByText("No results found for 'R&B music'")).toBeVisible();
+
+  // On phones a link leads to this page, from where it begins anew.
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.getByRole('link', { name: 'Search', exact: true }).click();
+  await expect(page.getByText('Find books, study sets, groups, or topics')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText("No results found for 'R&B music'")).toBeVisible();
 });
 
 test('all results of a kind keep their filters in the address, page by page', async ({ page, sandbox }) => {

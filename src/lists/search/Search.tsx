@@ -1,5 +1,6 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { WithRouter } from '../../core/addresses/history.ts';
 import { goBack, navigateReplace } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
@@ -100,6 +101,7 @@ function useOverviewSearch() {
   });
   // Layout effects, so that the former page's results are gone before another search page begins.
   useLayoutEffect(() => start(), []);
+  useOtherAddress(() => search(readSearchAddress().search_terms ?? ''));
   useLayoutEffect(
     () => () => {
       for (const clear of [setNoResults, clearResultSection, cleanSearchState]) dispatch(clear());
@@ -107,6 +109,19 @@ function useOverviewSearch() {
     [dispatch],
   );
   return { isCountryOnly, search, changeCountry };
+}
+
+/** The link to this page was pressed on it, or the way back leads to another search. The page itself only replaces. */
+function useOtherAddress(onChange: () => void) {
+  const { location, action } = useSelector((state: WithRouter) => state.router);
+  const known = useRef(location);
+  const follow = useEffectEvent(() => {
+    const isOther = known.current !== location && known.current.pathname === location.pathname;
+    known.current = location;
+    if (isOther && action !== 'REPLACE') onChange();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for every address
+  useLayoutEffect(() => follow(), [location]);
 }
 
 /** Nothing was found, or nothing has been searched for. */
