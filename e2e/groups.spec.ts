@@ -45,6 +45,14 @@ test('who leads a group lets people in, invites only those who exist, and shares
   await page.goto('/en/learn/groups/1/members');
   const members = page.getByRole('link', { name: /^Members/ });
   await expect(members).toHaveText('Members2');
+  // Exercises that could not be loaded leave the members in sight, to whom the teacher has gone back.
+  const answerExercises = await sandbox.holdBack('groups/1/practiceable_items');
+  await sandbox.set('faults', { path: 'groups/1/practiceable_items', status: 500, times: 1 });
+  await page.getByRole('link', { name: 'Exercises' }).click();
+  await members.click();
+  const answer = page.waitForResponse(/practiceable_items$/);
+  answerExercises();
+  await answer;
   await button(page, 'Accept').first().click();
   await expect(page.getByText(/is now a member of this group/)).toBeVisible();
   await expect(members).toHaveText('Members1');

@@ -47,14 +47,22 @@ import { selectGroupPage } from './reducer.ts';
 /** How long an accepted member stays among those who asked: as long as the news is read. */
 const acceptedMs = 3000;
 
-/** The page has its own words for those who may not see what is in the group. */
+/**
+ * The page has its own words for those who may not see what is in the group. Other failures show on the tabs that need
+ * what was asked for, and not on another one that was opened meanwhile.
+ */
 const showsUnlessRefused =
-  (end: typeof getGroupListsError | typeof getGroupMembersError): Fail<unknown> =>
-  (failure, _payload, { put, select }) => {
+  (
+    end: typeof getGroupListsError | typeof getGroupMembersError,
+    ...tabs: string[]
+  ): Fail<{ groupId: number | string }> =>
+  (failure, { groupId }, { put, select }) => {
     const status = statusOf(failure);
     // Of a group that does not exist, this answer can come last: it must not take the place of the page's own.
     const isGroupMissing = status === 404 && select(selectGroupPage).groupDetails.id === undefined;
-    if (status !== 403) put(handleError(failure, isGroupMissing ? 'page-blocking' : 'content-blocking'));
+    if (isGroupMissing) put(handleError(failure, 'page-blocking'));
+    else if (status !== 403 && tabs.some((tab) => isGroupOpen(groupId, tab)))
+      put(handleError(failure, 'content-blocking'));
     put(end({ status }));
   };
 
@@ -76,7 +84,7 @@ export const groupDetailsWatchers = [
       getGroupLists,
       ({ groupId }) => [`groups/${groupId}/practiceable_items`],
       ({ practiceable_items }: { practiceable_items: GroupItem[] }) => getGroupListsSuccess(practiceable_items),
-      showsUnlessRefused(getGroupListsError),
+      showsUnlessRefused(getGroupListsError, 'exercises', 'results/per-exercises'),
     ),
   ),
   every(
@@ -106,7 +114,7 @@ export const groupDetailsWatchers = [
       getGroupMembers,
       ({ groupId, range = 'all' }) => [`groups/${groupId}/users`, 'GET', { range }],
       ({ users }: { users: GroupMember[] }) => getGroupMembersSuccess(users),
-      showsUnlessRefused(getGroupMembersError),
+      showsUnlessRefused(getGroupMembersError, 'members', 'results/per-members'),
     ),
   ),
   every(
