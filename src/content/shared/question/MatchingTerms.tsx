@@ -40,7 +40,8 @@ export function MatchingTerms({
     const definition = pairing.definitions[row];
     const own = term && findDefinition(currentItem, term.id)?.answer_text;
     const isRight = own === definition?.answer_text;
-    const verdict = pressCheck && (isRight ? 'correct' : 'incorrect');
+    // A definition that is left over has no term to be judged by.
+    const verdict = term && pressCheck && (isRight ? 'correct' : 'incorrect');
     const draw = (column: Column, id: number, html: string, result: string | false | undefined, answer?: string) => (
       <button
         key={`${column} ${id}`}
