@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { DEVICE_INFO } from '../../../core/device/platform.ts';
 import { EVENT_NAMES, type PageSource, sendEventRequest } from '../../../core/events/events.ts';
 import type { WithShared } from '../../../core/shared/reducer.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { blurActiveElement } from '../../../practice/shared/focus.ts';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { VideoPlayer } from '../../../ui/media/video/VideoPlayer.tsx';
@@ -93,9 +91,6 @@ function useExplanation(props: ExplanationPanelProps) {
   useEffect(() => {
     if (isOpen && !isThere) fetchExplanation();
   }, [isOpen, isThere, contentType, questionId, topicId]);
-  useEffect(() => {
-    if (isOpen && DEVICE_INFO.touch) blurActiveElement();
-  }, [isOpen]);
 }
 
 /** Events name the panel, or else the page that it belongs to. */
