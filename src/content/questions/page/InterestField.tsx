@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Input } from '../../../ui/kit/inputs/Input.tsx';
+import { getCorrectAnswerTexts } from '../../shared/question/checks.ts';
 import { personalizedQuestion } from '../actions.ts';
 import type { ContentQuestion } from '../records.ts';
 import { selectQuestionExercise } from '../selectors.ts';
@@ -22,7 +23,7 @@ export function InterestField({ question, isLocked }: { question: ContentQuestio
         questionId: question.id,
         interests: interests.trim(),
         question: question.question_display_initial ?? question.question_display,
-        expectedAnswer: question.answers[0]?.answer_display ?? '',
+        expectedAnswer: getCorrectAnswerTexts(question.answers)[0] ?? '',
       }),
     );
   };

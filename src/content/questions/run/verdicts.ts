@@ -1,6 +1,11 @@
 import type { TypoCheckResult } from '../../../practice/shared/checking/records.ts';
 import { getAnswerKind } from '../../shared/question/answerKind.ts';
-import { type BlankAnswerState, type BlankStates, judgeAnswer } from '../../shared/question/checks.ts';
+import {
+  type BlankAnswerState,
+  type BlankStates,
+  getCorrectAnswerTexts,
+  judgeAnswer,
+} from '../../shared/question/checks.ts';
 import { describeAnswer, getGivenTexts } from '../../shared/question/givenAnswer.ts';
 import type { AnswerCheck, ContentQuestion } from '../records.ts';
 import { count, type QuestionRun, type Step, stay } from './runState.ts';
@@ -10,7 +15,8 @@ export function check(run: QuestionRun, question: ContentQuestion): Step {
   const hasText = kind !== 'pairs' && kind !== 'inMind';
   if (!question.check_backend_for_answer || !hasText || run.check) return judge(run, question);
   const userAnswer = getGivenTexts(run.answer).join(',');
-  const expectedAnswer = question.answers[0]?.answer_display ?? '';
+  // The first option may be a wrong one.
+  const expectedAnswer = getCorrectAnswerTexts(question.answers)[0] ?? '';
   return {
     run: { ...run, phase: 'judging' },
     effects: [{ type: 'askServer', questionId: question.id, userAnswer, expectedAnswer }],
