@@ -101,7 +101,7 @@ test('a list is changed, and the page before shows it as it is now', async ({ pa
   await expect(page.getByRole('searchbox')).toHaveValue('der Vater');
   await button(page, '1 / 7').click();
   await expect(button(page, 'Edit image')).toBeVisible();
-  await page.locator('[data-name="trash-button-1"]').click();
+  await page.locator('[data-name="trash-button-1"]').dblclick();
   await expect(cell(page, 'original', 1)).toHaveValue('die Eltern');
 
   await sandbox.set('faults', { path: 'lists/3', method: 'PATCH', delayMs: 500 });

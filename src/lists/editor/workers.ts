@@ -108,7 +108,8 @@ export const listEditorWatchers = [
   saves(deleteDraftList, {
     getDocument: ({ visit }) => visit,
     isStep: () => true,
-    async send({ listId, visit }, tools): Promise<Progress> {
+    async send({ listId, visit }, tools, former: Progress | undefined): Promise<Progress> {
+      if (former?.isDeleted) return former;
       const { apiRequest, put } = tools;
       await apiRequest(`lists/${listId}`, 'DELETE', {}, getSaveOptions());
       // The user may write another list by now.

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type MouseEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -18,7 +18,9 @@ export function PairCreator(props: Omit<WordRowsProps, 'rows'> & Partial<DragIte
   const [isMeaningNext, setIsMeaningNext] = useState(false);
   const [isRemoved, setIsRemoved] = useState(false);
   if (!data || isRemoved) return null;
-  const remove = () => {
+  const remove = ({ button, detail }: MouseEvent) => {
+    // The second press of a double click would remove the next pair.
+    if (button !== 0 || detail === 2) return;
     setIsRemoved(true);
     editor.removeRow(data.id);
   };
