@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux';
 import { useAppTheme } from './core/device/theme.ts';
 import { lazyExtra } from './core/lazy.tsx';
-import { useAskBeforeLeaving } from './core/saving/useSaveOnLeaving.ts';
 import { BRAND_NAME } from './core/settings.ts';
 import { selectTheme } from './core/shared/selectors.ts';
 import { routes } from './routes.ts';
@@ -10,6 +9,7 @@ import { WithSidebar } from './shell/layout/WithSidebar.tsx';
 import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
 import { OtherTabs } from './shell/start/OtherTabs.tsx';
+import { UnsentWork } from './shell/start/UnsentWork.tsx';
 import { Toasts } from './shell/toasts/Toasts.tsx';
 import { KitTexts } from './ui/KitTexts.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
@@ -26,7 +26,6 @@ const Dialogs = lazyExtra(async () => {
 /** What is mounted for the whole run. */
 export function App() {
   useAppTheme();
-  useAskBeforeLeaving();
   const theme = useSelector(selectTheme);
   return (
     <ThemeProvider theme={theme}>
@@ -34,6 +33,7 @@ export function App() {
       <KitTexts>
         <ErrorBoundary>
           <OtherTabs />
+          <UnsentWork />
           <PushedMessages />
           <Toasts />
           <Dialogs />

@@ -31,18 +31,6 @@ export function useSaveOnLeaving(document: string, save: () => void, isIncomplet
   }, [store, document]);
 }
 
-/** The same question for what is still to be sent when its editor has closed. */
-export function useAskBeforeLeaving() {
-  const store = useStore<WithSaving>();
-  useEffect(() => {
-    const leave = (event: BeforeUnloadEvent) => {
-      if (isLoggedIn() && Object.values(store.getState().savingReducer).some(wouldLose)) event.preventDefault();
-    };
-    addEventListener('beforeunload', leave);
-    return () => removeEventListener('beforeunload', leave);
-  }, [store]);
-}
-
 /** What is on its way arrives without the page, if it is short. */
-const wouldLose = ({ unsaved, sending }: SaveQueue) =>
+export const wouldLose = ({ unsaved, sending }: SaveQueue) =>
   unsaved.some(({ content }) => content !== sending || !canOutlivePage(JSON.stringify(content)));
