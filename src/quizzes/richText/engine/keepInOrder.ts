@@ -11,6 +11,8 @@ export function keepInOrder(quill: Quill, maxLength = Number.POSITIVE_INFINITY):
   // The text counts with the line break that ends it, which always stays, and without pictures, formulas and so on.
   const surplus = quill.getLength() - 1 - maxLength;
   if (surplus <= 0 || quill.getText().length <= maxLength) return false;
-  quill.deleteText(maxLength, surplus, 'user');
+  // Half an emoji cannot be stored.
+  const half = /[\uD800-\uDBFF]/.test(quill.getText(maxLength - 1, 1)) ? 1 : 0;
+  quill.deleteText(maxLength - half, surplus + half, 'user');
   return true;
 }

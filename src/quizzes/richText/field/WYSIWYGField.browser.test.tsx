@@ -82,6 +82,9 @@ test('a field of one line takes neither line breaks nor more than its length', a
   expect(stored()).toBe('<p><strong>$x$abc d</strong></p>');
   paste('123456789');
   expect(editor.textContent?.replace(/\uFEFF/g, '')).toMatch(/abc d12$/);
+  await press('{Backspace}');
+  paste('😀');
+  expect(stored()).toBe('<p><strong>$x$abc d1</strong></p>');
 });
 
 test('a number below zero begins no list where lists are not offered', async () => {
