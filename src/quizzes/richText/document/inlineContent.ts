@@ -13,8 +13,10 @@ interface Notation {
   text: (text: string) => string;
   formula: (source: string) => string;
 }
-/** A formula as it stands in a stored text. A dollar sign of its own would end it, so that one goes by its number. */
-export const writeDollarFormula = (source: string) => `$${writeText(source).replace(/\\?\$/g, String.raw`\char36{}`)}$`;
+/** A formula in plain text. A dollar sign of its own would end it, so that one goes by its number. */
+export const encloseFormula = (source: string) => `$${source.replace(/\\?\$/g, String.raw`\char36{}`)}$`;
+/** The same in a stored text. */
+export const writeDollarFormula = (source: string) => writeText(encloseFormula(source));
 const dollarNotation: Notation = { text: writeText, formula: writeDollarFormula };
 
 /** What stands inside a line: text, marks, formulas and blanks, and nothing else. */

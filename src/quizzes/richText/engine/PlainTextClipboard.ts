@@ -1,6 +1,6 @@
 import { Delta } from 'quill/core.js';
 import Clipboard from 'quill/modules/clipboard.js';
-import { writeText } from '../document/inlineContent.ts';
+import { encloseFormula, writeText } from '../document/inlineContent.ts';
 
 export interface ClipboardRules {
   /** Line breaks become spaces. */
@@ -38,7 +38,7 @@ export class PlainTextClipboard extends Clipboard {
 }
 
 const writeEmbed = (embed: Record<string, unknown> = {}) =>
-  typeof embed.formula === 'string' ? `$${embed.formula}$` : '';
+  typeof embed.formula === 'string' ? encloseFormula(embed.formula) : '';
 
 const block = 'p, h1, h2, h3, h4, h5, h6, ul, ol, li, div, figure, table';
 

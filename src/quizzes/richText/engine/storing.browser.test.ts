@@ -26,6 +26,7 @@ test('a formula with a dollar sign stays one formula', () => {
   editor.insertEmbed(0, 'formula', String.raw`\$5 < x`);
   const stored = String.raw`<p>$\char36{}5 &lt; x$</p>`;
   expect([writeDocument(editor), write(stored)]).toEqual([stored, stored]);
+  expect(editor.clipboard.onCopy({ index: 0, length: 1 }, false).text).toBe(String.raw`$\char36{}5 < x$`);
 });
 
 test.each([
