@@ -139,4 +139,6 @@ test('a copied table is pasted as a new one; what only looks like one is text', 
   expect(stored()).not.toContain('"old"');
   await press('!');
   expect(cellsOf(stored())).toEqual([['Name!'], ['Emma']]);
+  await press('{Enter}?');
+  expect(stored()).toContain('>Name!<br>?</th>');
 });

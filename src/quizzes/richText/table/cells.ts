@@ -13,11 +13,14 @@ export const findPlace = ({ dataset }: HTMLElement): CellPlace => ({
 });
 
 const keepAtSigns = (text: string) => writeText(text).replaceAll('@', typedAtSign);
-/** In the record of a table, formulas stand between at signs. */
-const cellNotation = { text: keepAtSigns, formula: (source: string) => `@${keepAtSigns(source)}@` };
+/** In the record of a table, formulas stand between at signs. A new line is a character where the cell is edited. */
+const cellNotation = {
+  text: (text: string) => keepAtSigns(text).replaceAll('\n', '<br>'),
+  formula: (source: string) => `@${keepAtSigns(source)}@`,
+};
 
-/** What belongs into the record. Browsers leave a line break in a cell that has been emptied. */
-export const readCell = (cell: HTMLElement) => writeInline(cell, cellNotation).replace(/<br>$/, '');
+/** What belongs into the record. Browsers leave line breaks at the end of a cell, also when it has been emptied. */
+export const readCell = (cell: HTMLElement) => writeInline(cell, cellNotation).replace(/(<br>)+$/, '');
 
 /** Puts the formula at the caret, or at the end of the cell. */
 export function insertFormula(cell: HTMLElement, caret: Range | null, source: string) {
