@@ -96,8 +96,15 @@ test('books that are added one right after the other are all marked, and the fie
 test('a group is joined from its result, and whoever leaves is not pulled back', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/search/groups?search_terms=mentor');
-  await button(page, 'options').click();
-  await button(page, 'Request access').click();
+  const answer = await sandbox.holdBack('groups/*/request_to_join');
+  for (const _press of ['first', 'second']) {
+    await button(page, 'options').click();
+    await button(page, 'Request access').click();
+    await expect(button(page, 'Request access')).toBeHidden();
+  }
+  answer();
+  await expect(page.getByText('Your request to join the group has been sent')).toBeVisible();
+  expect(await sandbox.requests(/^POST groups.*request_to_join$/)).toHaveLength(1);
   await expect(page.getByText("Groups for 'mentor'")).toBeVisible();
   await button(page, 'options').click();
   await expect(button(page, 'Withdraw request')).toBeVisible();

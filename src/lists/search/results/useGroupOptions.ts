@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import {
@@ -67,9 +68,19 @@ export function useGroupOptions(
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const confirm = useConfirmation();
+  // The menu changes once the server has answered; until then a second press would be refused.
+  const isUnderWay = useRef(false);
+  const settle = () => void (isUnderWay.current = false);
   return (entries[status ?? 'none'] ?? ownEntries).map(({ icon, name, question, change, create }) => {
-    const callback = change && (() => onChange(change));
-    const act = () => dispatch(create({ groupId, navigatedFromGroupDetails: true, callback }));
+    const callback = () => {
+      settle();
+      if (change) onChange(change);
+    };
+    const act = () => {
+      if (isUnderWay.current) return;
+      isUnderWay.current = true;
+      dispatch(create({ groupId, navigatedFromGroupDetails: true, callback, errorCallback: settle }));
+    };
     const ask = (about: NonNullable<typeof question>) =>
       confirm({
         title: t('general.are_you_sure'),
