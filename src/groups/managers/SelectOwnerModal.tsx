@@ -18,7 +18,6 @@ export function SelectOwnerModal() {
   const dispatch = useDispatch();
   const { open, groupId, institute, managers, callback, submitLoading } = useSelector(selectSelectOwner);
   const [chosen, setChosen] = useState<GroupMember>();
-  const [isMenuOpen, setIsMenuOpen] = useState(false);
   // Back leaves the page with the dialog open.
   useEffect(() => () => void dispatch(cleanSetGroupOwnerModalState()), [dispatch]);
 
@@ -30,7 +29,7 @@ export function SelectOwnerModal() {
       title={t('general.are_you_sure')}
       cancelBtnTitle={t('general.cancel')}
       onCancelClick={close}
-      onClose={() => isMenuOpen || close()}
+      onClose={close}
       submitBtnTitle={t(`group_details.${institute ? 'remove_owner_btn' : 'remove_manager_role_btn'}`)}
       submitBtnIcon={institute ? 'icon-trash-can' : 'icon-person-remove'}
       submitBtnColor="red"
@@ -49,7 +48,6 @@ export function SelectOwnerModal() {
         menuHeight={320}
         drawerTitle={t('group_details.owner_dd_placeholder')}
         closeOnSelectItem
-        onActive={setIsMenuOpen}
         customValue={<OwnerOption person={chosen} />}
       >
         <DropdownSection>

@@ -32,7 +32,6 @@ export default function CreateGroupModal() {
   const [info, setInfo] = useState(createGroupInfo);
   const [chosenType, setChosenType] = useState<GroupType>();
   const [isTypeConfirmed, setIsTypeConfirmed] = useState(false);
-  const [isMenuOpen, setIsMenuOpen] = useState(false);
   // While it closes it stays as it is.
   useOnChange(open, (isOpenNow) => {
     if (!isOpenNow) return;
@@ -56,7 +55,6 @@ export default function CreateGroupModal() {
     : isTypeStep
       ? t('modals.create_group_modal.select_type_title')
       : t(`modals.create_group_modal.title_${type ?? 'default'}`);
-  const close = () => dispatch(toggleCreateGroupModal(false));
   return (
     <Modal
       className="create-group-modal"
@@ -69,7 +67,7 @@ export default function CreateGroupModal() {
       submitLoading={loading}
       disabled={isTypeStep ? !chosenType : step === 'waiting' || !isValid || !isDirty}
       onSubmitClick={() => (isTypeStep ? setIsTypeConfirmed(true) : submitForm(CREATE_GROUP_FORM))}
-      onClose={() => isMenuOpen || close()}
+      onClose={() => dispatch(toggleCreateGroupModal(false))}
       clearState={() => {
         dispatch(cleanCreateGroupModalState());
         dispatch(handleAddImageModal({ imageSrc: null, itemId: null, type: null }));
@@ -81,7 +79,6 @@ export default function CreateGroupModal() {
         <GroupForm
           info={info}
           type={type}
-          setIsMenuOpen={setIsMenuOpen}
           save={(values) => {
             // Enter sends as often as it is pressed.
             if (!loading && isDirty)

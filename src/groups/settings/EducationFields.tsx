@@ -15,7 +15,7 @@ const DEFAULT_COUNTRY_ID = 1;
 const noValues = {};
 
 /** What an ordinary group is for, down to the class, and what its members may do. */
-export function EducationFields({ setIsMenuOpen }: { setIsMenuOpen: (isOpen: boolean) => void }) {
+export function EducationFields() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { userData, educationTypes } = useSelector(selectGroupOverview);
@@ -34,11 +34,10 @@ export function EducationFields({ setIsMenuOpen }: { setIsMenuOpen: (isOpen: boo
 
   const levels = findLevels(educationTypes, educationType);
   const grades = findGrades(levels, level);
-  const dropdown = { component: renderDropdownField, onActive: setIsMenuOpen };
   return (
     <>
       <Field
-        {...dropdown}
+        component={renderDropdownField}
         name="educationType"
         label={t('modals.create_group_modal.education_type')}
         drawerTitle={t('modals.create_group_modal.drawer_education_type')}
@@ -48,7 +47,7 @@ export function EducationFields({ setIsMenuOpen }: { setIsMenuOpen: (isOpen: boo
       />
       {(levels.length > 0 || level) && (
         <Field
-          {...dropdown}
+          component={renderDropdownField}
           name="level"
           label={t('modals.create_group_modal.level')}
           drawerTitle={t('modals.create_group_modal.drawer_level')}
@@ -60,7 +59,7 @@ export function EducationFields({ setIsMenuOpen }: { setIsMenuOpen: (isOpen: boo
       )}
       {(grades.length > 0 || grade) && (
         <Field
-          {...dropdown}
+          component={renderDropdownField}
           name="grade"
           label={t('modals.create_group_modal.grade')}
           drawerTitle={t('modals.create_group_modal.drawer_grade')}

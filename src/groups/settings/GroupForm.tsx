@@ -18,11 +18,10 @@ const GROUP_TITLE_MAX_LENGTH = 70;
 interface GroupFormProps {
   info: GroupInfo;
   type: GroupType;
-  setIsMenuOpen: (isOpen: boolean) => void;
   save: (values: Values) => void;
 }
 
-export function GroupForm({ info, type, setIsMenuOpen, save }: GroupFormProps) {
+export function GroupForm({ info, type, save }: GroupFormProps) {
   const { t } = useTranslation();
   const { createGroupModal, educationTypes, institutes, userData } = useSelector(selectGroupOverview);
   const subjects = useSelector(selectSubjects('create_group'));
@@ -65,10 +64,9 @@ export function GroupForm({ info, type, setIsMenuOpen, save }: GroupFormProps) {
         searchFocusOnMount
         menuHeight="260px"
         loading={!subjects.length}
-        onActive={setIsMenuOpen}
       />
       {type === 'default' ? (
-        <EducationFields setIsMenuOpen={setIsMenuOpen} />
+        <EducationFields />
       ) : (
         <Field
           name="institute"
@@ -79,7 +77,6 @@ export function GroupForm({ info, type, setIsMenuOpen, save }: GroupFormProps) {
           optionTitleKey="name"
           menuHeight="200px"
           loading={!institutes}
-          onActive={setIsMenuOpen}
         />
       )}
       <SubmitOnEnter />
