@@ -15,9 +15,23 @@ export function SwitchedView({ view, children }: SwitchedViewProps) {
   const shown = useMemo(() => ({ view, children }), [view, children]);
   const former = useDeferredValue(shown);
   const views = former.view === view ? [shown] : [former, shown];
-  return views.map((entry) => (
-    <div key={entry.view} className="switched-view" hidden={entry.view !== view} inert={entry.view !== view}>
-      {entry.children}
-    </div>
-  ));
+  return views.map((entry) => {
+    const isFormer = entry.view !== view;
+    return (
+      <div
+        key={entry.view}
+        ref={isFormer ? removeSelection : undefined}
+        className="switched-view"
+        hidden={isFormer}
+        inert={isFormer}
+      >
+        {entry.children}
+      </div>
+    );
+  });
 }
+
+/** A press on a word leaves the caret there. Once the word is hidden, the browser would look for it in every frame. */
+const removeSelection = (view: HTMLElement | null) => {
+  if (view) getSelection()?.removeAllRanges();
+};
