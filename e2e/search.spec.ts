@@ -47,12 +47,19 @@ test('all results of a kind keep their filters in the address, page by page', as
   await expect(page.getByText('edition 3')).toHaveCount(0);
   await page.reload();
   await expect(button(page, 'Edition 2')).toBeVisible();
+  await page.route('**/search?*offset=20*', (route) => route.fulfill({ status: 500 }), { times: 1 });
   await button(page, 'Clear filters').click();
 
   const cards = page.locator('.book-card');
   await expect(page.getByText('edition 3').first()).toBeVisible();
   await cards.last().scrollIntoViewIfNeeded();
-  await expect.poll(() => cards.count()).toBeGreaterThan(20);
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  // The next movement asks again for the page that has failed.
+  const moveOn = async () => {
+    await page.mouse.wheel(0, 100);
+    return cards.count();
+  };
+  await expect.poll(moveOn).toBeGreaterThan(20);
   const pages = await sandbox.requests('GET search');
   expect(pages.map(({ query }) => query)).toContainEqual(expect.stringContaining('offset=20'));
 

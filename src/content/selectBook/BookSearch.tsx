@@ -31,7 +31,7 @@ const nothing: Book[] = [];
 export function BookSearch({ subjectId, subjectName, selection, onPick }: BookSearchProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { selectBookData, appliedFilters, loading, subjectDetails } = useSelector(selectSelectBook);
+  const { selectBookData, appliedFilters, loading, loadingMore, subjectDetails } = useSelector(selectSelectBook);
   const { results = nothing, total_count = 0, applied_filters: inForce, available_filters: available } = selectBookData;
   const { subject } = subjectDetails;
   const load = (queries?: FilterQuery, offset?: number) => dispatch(getSelectBook({ subjectId, queries, offset }));
@@ -74,7 +74,7 @@ export function BookSearch({ subjectId, subjectName, selection, onPick }: BookSe
         className="book-cards"
         resultsLength={results.length}
         totalCount={total_count}
-        loading={loading}
+        loading={loadingMore}
         handlePagination={() => load(appliedFilters, results.length)}
       >
         {shown.map((book) => (

@@ -32,6 +32,7 @@ import {
 interface SelectBookState {
   /** The first page of a search; true from the start. */
   loading: boolean;
+  loadingMore: boolean;
   selectBookData: Partial<FilteredResults<Book>>;
   appliedFilters: AppliedFilters;
   loadingSubjectDetails: boolean;
@@ -54,6 +55,7 @@ export interface WithSelectBook {
 
 const SELECT_BOOK_INITIAL_STATE: SelectBookState = {
   loading: true,
+  loadingMore: false,
   selectBookData: {},
   appliedFilters: {},
   loadingSubjectDetails: false,
@@ -90,13 +92,16 @@ export const selectBookReducer = createReducer(SELECT_BOOK_INITIAL_STATE, (on) =
 
   on.addCase(getSelectBook, (state, { payload }) => {
     state.loading = !payload.offset;
+    state.loadingMore = !state.loading;
   });
   on.addCase(getSelectBookSuccess, (state, { payload }) => {
     state.loading = false;
+    state.loadingMore = false;
     state.selectBookData = payload.selectBookData;
   });
   on.addCase(getSelectBookError, (state) => {
     state.loading = false;
+    state.loadingMore = false;
   });
   on.addCase(changeSelectBookFilters, (state, { payload }) => ({ ...state, ...payload.data }));
 

@@ -20,7 +20,7 @@ interface SearchDetailsSectionProps extends ResultHandlers {
 export function SearchDetailsSection({ section, onFilterChange, ...handlers }: SearchDetailsSectionProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { search_terms: searchTerms, appliedFilters, isRenewing } = useSelector(selectSearchDetails);
+  const { search_terms: searchTerms, appliedFilters, isSearching } = useSelector(selectSearchDetails);
   const { search_type: type, name, results, total_count } = section;
   const offset = results.length;
   const limit = Math.min(total_count - offset, SEARCH_DETAILS_PAGE_SIZE);
@@ -39,7 +39,7 @@ export function SearchDetailsSection({ section, onFilterChange, ...handlers }: S
         <InfiniteLoad
           resultsLength={offset}
           totalCount={total_count}
-          loading={isRenewing}
+          loading={isSearching}
           handlePagination={() => dispatch(searchRequestDetails({ type, offset, limit, noNeedLoader: true }))}
         >
           <SearchResults section={section} {...handlers} />

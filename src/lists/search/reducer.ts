@@ -34,8 +34,8 @@ interface SearchDetailsState extends SearchState {
   appliedFilters: AppliedFilters;
   /** The user has chosen them; until then the server adds its own. */
   isChangeFilters?: boolean;
-  /** The results are about to be replaced: there are no further pages of them. */
-  isRenewing: boolean;
+  /** Also while the results stay on the screen, which then have no further pages. */
+  isSearching: boolean;
 }
 export interface WithSearch {
   searchReducer: SearchState;
@@ -75,7 +75,7 @@ const initialDetails: SearchDetailsState = {
   ...initialState,
   appliedFilters: {},
   isChangeFilters: false,
-  isRenewing: false,
+  isSearching: false,
 };
 
 /** The search for one kind of result. */
@@ -83,16 +83,16 @@ export const searchDetailsReducer = createReducer(initialDetails, (on) => {
   on.addCase(searchRequestDetails, (state, { payload: { data } }) => ({
     ...state,
     loading: !data.noNeedLoader,
-    isRenewing: !data.offset,
+    isSearching: true,
   }));
   on.addCase(searchDetailsSuccess, (state, { payload }) => ({
     ...state,
     ...payload.data,
     loading: false,
-    isRenewing: false,
+    isSearching: false,
   }));
-  on.addCase(searchDetailsError, (state) => ({ ...state, loading: false, isRenewing: false }));
-  on.addCase(clearResultSection, (state) => ({ ...state, ...empty, isRenewing: false }));
+  on.addCase(searchDetailsError, (state) => ({ ...state, loading: false, isSearching: false }));
+  on.addCase(clearResultSection, (state) => ({ ...state, ...empty, isSearching: false }));
   on.addCase(updateBookResults, markBook);
   on.addCase(updateSearchDetailsGroupResults, (state, { payload: { groupId, status } }) => ({
     ...state,
