@@ -40,7 +40,6 @@ function QuestionDialog({ clear }: { clear: () => void }) {
   const { hasText, hasNewPictures, readText, onChange } = useUserText();
   const subject = useQuestionSubject();
   const [needsQuickAnswer, setNeedsQuickAnswer] = useState<boolean>();
-  const [isMenuOpen, setIsMenuOpen] = useState(false);
   useEffect(() => {
     if (!open) return;
     dispatch(getAvailableSubjects());
@@ -90,7 +89,7 @@ function QuestionDialog({ clear }: { clear: () => void }) {
           : undefined
       }
       onSubmitClick={send}
-      onClose={() => isMenuOpen || close()}
+      onClose={close}
       clearState={clear}
     >
       {warning && (
@@ -109,7 +108,7 @@ function QuestionDialog({ clear }: { clear: () => void }) {
             uploadImageLoading={imageLoading}
             onChange={onChange}
           />
-          <SubjectFields {...subject} onMenuOpen={setIsMenuOpen} />
+          <SubjectFields {...subject} />
         </>
       )}
     </Modal>

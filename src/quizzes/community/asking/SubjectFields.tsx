@@ -6,10 +6,10 @@ import { Spinner } from '../../../ui/kit/base/Spinner.tsx';
 import { selectQuestionDialog } from './reducer.ts';
 import type { useQuestionSubject } from './useQuestionSubject.ts';
 
-type SubjectFieldsProps = ReturnType<typeof useQuestionSubject> & { onMenuOpen: (isOpen: boolean) => void };
+type SubjectFieldsProps = ReturnType<typeof useQuestionSubject>;
 
 /** The subject of a question, and its topic where the subject has any. */
-export function SubjectFields({ subject, topic, chooseSubject, chooseTopic, onMenuOpen }: SubjectFieldsProps) {
+export function SubjectFields({ subject, topic, chooseSubject, chooseTopic }: SubjectFieldsProps) {
   const { t } = useTranslation();
   const { subjects, loadingSubjects, chapters, loadingTopics } = useSelector(selectQuestionDialog);
   const sections = useMemo(
@@ -27,7 +27,6 @@ export function SubjectFields({ subject, topic, chooseSubject, chooseTopic, onMe
     menuHeight: '320px',
     withSearch: true,
     searchFocusOnMount: true,
-    onActive: onMenuOpen,
   } as const;
   const subjectLabel = t('modals.question_modal.subject_field_placeholder');
   const topicLabel = t('modals.question_modal.chapter_field_placeholder');

@@ -26,7 +26,6 @@ export default function ManageQuizModal() {
   const dialog = useSelector(selectQuizDialog);
   const { open, editId, editData, callback, submitLoading } = dialog;
   const { isValid, isDirty } = useFormStatus(MANAGE_QUIZ_FORM, manageQuizValidate);
-  const [isMenuOpen, setIsMenuOpen] = useState(false);
   const close = () => dispatch(toggleManageQuizModal({ open: false }));
   const clear = () => {
     dispatch(cleanManageQuizState());
@@ -51,11 +50,10 @@ export default function ManageQuizModal() {
       submitLoading={submitLoading}
       disabled={!isValid || !isDirty}
       onSubmitClick={() => submitForm(MANAGE_QUIZ_FORM)}
-      onClose={() => isMenuOpen || close()}
+      onClose={close}
       clearState={clear}
     >
       <QuizForm
-        setIsMenuOpen={setIsMenuOpen}
         close={close}
         save={(values) => {
           // Enter sends as often as it is pressed.
@@ -68,12 +66,11 @@ export default function ManageQuizModal() {
 }
 
 interface QuizFormProps {
-  setIsMenuOpen: (isOpen: boolean) => void;
   close: () => void;
   save: (values: Record<string, unknown>) => void;
 }
 
-function QuizForm({ setIsMenuOpen, close, save }: QuizFormProps) {
+function QuizForm({ close, save }: QuizFormProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { editData, preselectedSubject, topics, topicsOf, loading, loadingTopics } = useSelector(selectQuizDialog);
@@ -136,7 +133,6 @@ function QuizForm({ setIsMenuOpen, close, save }: QuizFormProps) {
         searchFocusOnMount
         menuHeight={230}
         loading={loading || loadingTopics}
-        onActive={setIsMenuOpen}
         onChange={chooseSubject}
       />
       {sections.length > 0 && (
@@ -150,7 +146,6 @@ function QuizForm({ setIsMenuOpen, close, save }: QuizFormProps) {
           options={sections}
           withSearch
           menuHeight="320px"
-          onActive={setIsMenuOpen}
         />
       )}
       {isDescribing ? (

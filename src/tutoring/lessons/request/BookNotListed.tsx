@@ -8,7 +8,7 @@ import type { FormPartProps } from './ChapterChoice.tsx';
 import { selectLessonRequest } from './reducer.ts';
 
 /** A subject, and in words what the lesson should be about. */
-export function BookNotListed({ form, change, setIsMenuOpen }: FormPartProps) {
+export function BookNotListed({ form, change }: FormPartProps) {
   const { t } = useTranslation();
   const { subjects, loading } = useSelector(selectLessonRequest);
   const label = t('general.subject');
@@ -39,7 +39,6 @@ export function BookNotListed({ form, change, setIsMenuOpen }: FormPartProps) {
         loading={loading}
         value={form.subject}
         onChange={(subject) => change({ subject })}
-        onActive={setIsMenuOpen}
       />
       {loading ? (
         <Skeleton type="dropdown-form" className="description-skeleton" />

@@ -17,7 +17,6 @@ import type { RequestForm } from './requestForm.ts';
 export interface FormPartProps {
   form: RequestForm;
   change: (next: Partial<RequestForm>) => void;
-  setIsMenuOpen: (isOpen: boolean) => void;
 }
 interface ChapterChoiceProps extends FormPartProps {
   /** Begins the form anew. */
@@ -28,7 +27,7 @@ interface ChapterChoiceProps extends FormPartProps {
 }
 
 /** One of the user's books and a chapter of it or, when the book is not among them, what is wanted in words. */
-export function ChapterChoice({ form, change, chooseBook, found, setIsMenuOpen, close }: ChapterChoiceProps) {
+export function ChapterChoice({ form, change, chooseBook, found, close }: ChapterChoiceProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { id: userId } = useSelector(selectUser);
@@ -77,7 +76,6 @@ export function ChapterChoice({ form, change, chooseBook, found, setIsMenuOpen, 
         withSearch={books.length > 0}
         closeOnSelectItem
         foldoutCustomElements={books.length > 0 && notListedButton}
-        onActive={setIsMenuOpen}
       >
         {books.length === 0 && notListedButton}
       </Dropdown>
@@ -92,10 +90,9 @@ export function ChapterChoice({ form, change, chooseBook, found, setIsMenuOpen, 
             change({ chapter: chosen, testDate: undefined, slots: [] });
             dispatch(getAvailableLesson({ chapter_id: chosen.id }));
           }}
-          onActive={setIsMenuOpen}
         />
       )}
-      {book === 'not listed' && <BookNotListed form={form} change={change} setIsMenuOpen={setIsMenuOpen} />}
+      {book === 'not listed' && <BookNotListed form={form} change={change} />}
       {chapter && lessonByChapter === undefined && <Skeleton className="request-skeleton" />}
       {found && (
         <WarningBanner

@@ -26,7 +26,6 @@ export default function LessonRequestModal() {
   useOnChange(open, (isOpen) => isOpen && setForm(emptyForm));
   const form: RequestForm = { ...filledIn, subject: filledIn.subject ?? dialog.subjects[0] };
   const change = (next: Partial<RequestForm>) => setForm((former) => ({ ...former, ...next }));
-  const [isMenuOpen, setIsMenuOpen] = useState(false);
 
   const close = () => dispatch(toggleLessonRequestModal({ open: false }));
   const askTutor = () => {
@@ -57,7 +56,7 @@ export default function LessonRequestModal() {
       submitLoading={stage === 'sending'}
       disabled={!isSent && !found && !canSend(form)}
       onSubmitClick={submit}
-      onClose={() => isMenuOpen || close()}
+      onClose={close}
       clearState={() => dispatch(clearInitialState())}
     >
       {isSent ? (
@@ -77,7 +76,6 @@ export default function LessonRequestModal() {
                 change={change}
                 chooseBook={(book) => setForm({ ...emptyForm, book })}
                 found={found}
-                setIsMenuOpen={setIsMenuOpen}
                 close={close}
               />
             )}
