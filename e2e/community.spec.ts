@@ -64,10 +64,10 @@ test('an answer is given, changed, liked and reported; a like that cannot be sav
   await sandbox.set('faults', { path: 'public/qna/questions/13', status: 500, times: 1 });
   release();
   // The page stays, although it cannot show the answer yet, and so does what is being written.
-  await expect(page.getByText("You've earned 10 points!")).toBeVisible();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(dialog(page).getByRole('textbox')).toHaveValue('And one more thing.');
   await button(page, 'Reply').click();
+  await expect(page.getByText("You've earned 10 points!")).toBeVisible();
   await expect(page.getByRole('heading', { name: '4 answers' })).toBeVisible();
 
   const answer = (text: string) => page.locator('.community-answer', { hasText: text });

@@ -39,10 +39,11 @@ test('a user changes the account, and deletes it', async ({ page, sandbox }) => 
   await page.getByRole('button', { name: 'Nederlands' }).click();
   const scroller = page.locator('#scrollable');
   await scroller.evaluate((element) => element.scrollTo(0, 40));
-  await language.getByRole('button', { name: 'Save' }).click();
+  // A click would scroll away from the menu that is closing.
+  await language.getByRole('button', { name: 'Save' }).press('Enter');
   await expect(page).toHaveURL('/nl/learn/settings-account/account?from=menu');
   await expect(page.getByRole('heading', { name: 'Instellingen' })).toBeVisible();
-  expect(await scroller.evaluate((element) => element.scrollTop)).toBe(40);
+  await expect.poll(() => scroller.evaluate((element) => element.scrollTop)).toBe(40);
   // The record must be loaded after the new language is saved, or the next page would change back.
   const isLoadedAfterSaving = async () => {
     const all = await sandbox.requests(/get_user_data$|^PUT/);
