@@ -1,5 +1,5 @@
 import type { Page } from 'playwright/test';
-import { expect, test } from './world.ts';
+import { expect, showLastItems, test } from './world.ts';
 
 /** Lets the texts of the first screens pass, and keeps all others back until the returned function is called. */
 async function holdBackTexts(page: Page) {
@@ -18,7 +18,7 @@ test.use({ serviceWorkers: 'block' });
 // The last thing that each of them shows.
 for (const [name, path, isLoaded] of [
   ['sign-in page', 'sign-in', (page: Page) => page.getByRole('link', { name: 'Polski' })],
-  ['home page', 'recent', (page: Page) => page.getByRole('link', { name: 'La playa' })],
+  ['home page', 'recent', (page: Page) => page.getByRole('link', { name: 'Outdoors' })],
 ] as const)
   test(`the ${name} has all its texts before the others are there`, async ({ page, sandbox }) => {
     const release = await holdBackTexts(page);
@@ -26,6 +26,7 @@ for (const [name, path, isLoaded] of [
     // The cards of lessons come later, with their own texts.
     await sandbox.set('accounts', { username: 'emma', can_see_lessons: false });
     await page.goto(`/en/learn/${path}`);
+    if (path === 'recent') await showLastItems(page);
     await expect(isLoaded(page)).toBeVisible();
     const parts = page.locator('header.sidebar-menu, main, form');
     const readTexts = () => parts.all().then((all) => Promise.all(all.map((part) => part.ariaSnapshot())));

@@ -1,5 +1,6 @@
+import { autoUpdate } from '@floating-ui/dom';
 import { startOfDay } from 'date-fns';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import ReactDatePicker, { type ReactDatePickerCustomHeaderProps } from 'react-datepicker';
 import { dayjs } from '../../../core/dates/dayjs.ts';
 import { getLocalStorageItem } from '../../../core/session/storage.ts';
@@ -16,6 +17,13 @@ import './datePicker.css';
 const locale = await loadCalendarLanguage(getLocalStorageItem('selectedLanguage') ?? 'nl');
 
 const isSchoolDay = (date: Date) => date.getDay() !== 0 && date.getDay() !== 6;
+
+const place: ComponentProps<typeof ReactDatePicker>['popperProps'] = {
+  // Or a dialog whose body scrolls would cut it off.
+  strategy: 'fixed',
+  // A dialog may still be on its way to its place.
+  whileElementsMounted: (field, calendar, update) => autoUpdate(field, calendar, update, { animationFrame: true }),
+};
 
 export default function Calendar(props: DatePickerProps) {
   const { value, onChange, placeholder, timeSelect, timeIntervals = 30, disableWeekends } = props;
@@ -55,8 +63,7 @@ export default function Calendar(props: DatePickerProps) {
         renderCustomHeader={MonthHeader}
         showPopperArrow={false}
         popperPlacement="bottom-start"
-        // Or a dialog whose body scrolls would cut it off.
-        popperProps={{ strategy: 'fixed' }}
+        popperProps={place}
         // The calendar is there to be pressed: no keyboard on phones.
         customInput={<input inputMode="none" autoComplete="off" />}
       />
