@@ -18,7 +18,7 @@ test('a hundred messages at once all show in their order, and the page can still
 }) => {
   await page.setViewportSize({ width: 400, height: 800 });
   await page.goto('/en/learn/recent');
-  await page.getByText('Practise').waitFor();
+  await button(page, 'Practise').waitFor();
   const texts = Array.from({ length: 100 }, (_, index) => `Message ${index + 1}`);
   await sandbox.set(
     'push',
