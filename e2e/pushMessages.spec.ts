@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { callsOf, emit, playPhoneShell } from './phoneShell.ts';
-import { expect, logIn, test } from './world.ts';
+import { button, expect, logIn, test } from './world.ts';
 
 const granted = { 'FirebaseMessaging.requestPermissions': { receive: 'granted' } };
 const stored = (page: Page) => page.evaluate(() => [localStorage.deviceToken, localStorage.deviceTokenStatus]);
@@ -37,7 +37,7 @@ test('a tapped message is marked as read and opens its page; other messages are 
   await sandbox.set('faults', { path: 'get_user_data', status: 500, times: 1 });
   await page.goto('/');
   await page.getByText('Back to home').click();
-  await page.getByText('Practise').waitFor();
+  await button(page, 'Practise').waitFor();
   const data = { messageType: 'notification', notification_id: '7', landing_url: '/lists/12' };
   await emit(page, 'FirebaseMessaging', 'notificationReceived', { notification: { title: 'Hello', data } });
   await emit(page, 'FirebaseMessaging', 'notificationReceived', {

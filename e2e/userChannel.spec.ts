@@ -54,7 +54,7 @@ test('a lost connection is opened again after five seconds, one that the server 
   const now = Date.now();
   await page.clock.install({ time: now });
   await page.goto('/en/learn/recent');
-  await page.getByText('Practise').waitFor();
+  await button(page, 'Practise').waitFor();
   await page.clock.pauseAt(now + 60_000);
   await end('cut');
   await page.clock.runFor(4900);
