@@ -6,7 +6,7 @@ import { createNotification } from '../../core/failures/toasts.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
-import { every, type Fail, fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { every, fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import { isGroupOpen } from '../address.ts';
 import { getGroupDetails } from '../details/actions.ts';
 import type { GroupsOverview, JoinReply } from '../records.ts';
@@ -50,8 +50,8 @@ const leaveEmptyTab = (tab: 'invited' | 'requested', count: number) => {
 };
 
 const showsToast =
-  (end: () => UnknownAction): Fail<{ errorCallback?: () => void }> =>
-  (failure, { errorCallback }, tools) => {
+  (end: () => UnknownAction) =>
+  (failure: unknown, { errorCallback }: { errorCallback?: () => void }, tools: WorkerTools) => {
     shows('notification', end)(failure, undefined, tools);
     errorCallback?.();
   };
