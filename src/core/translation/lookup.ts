@@ -3,7 +3,7 @@ export interface Table {
 }
 export interface Values {
   /** Chooses the plural form, and fills `{{count}}`. */
-  count?: unknown;
+  count?: number;
   /** Chooses a variant. */
   context?: unknown;
   [name: string]: unknown;
