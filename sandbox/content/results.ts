@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import type { ParagraphResult, TestResult } from '../../src/content/records.ts';
-import type { AnsweredQuestion, ExerciseSummary, GivenAnswer } from '../../src/practice/results/records.ts';
+import type { AnsweredQuestion, ExerciseSummary, GivenAnswer } from '../../src/content/resultTab/records.ts';
 import { refuse, type SandboxApp, type SandboxEnv, type Viewer, viewerOf } from '../server/request.ts';
 import { hasKeyOf, shareResult } from '../server/sharing.ts';
 import { paragraphs } from './curriculum.ts';

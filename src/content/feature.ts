@@ -12,6 +12,8 @@ import { sentAnswersReducer } from './questions/answers/sentAnswers.ts';
 import { exerciseNextReducer } from './questions/reducer.ts';
 import * as results from './results/actions.ts';
 import { testResultsReducer } from './results/reducer.ts';
+import * as resultTab from './resultTab/actions.ts';
+import { resultTabReducer } from './resultTab/reducer.ts';
 import * as selectBook from './selectBook/actions.ts';
 import { selectBookReducer } from './selectBook/reducer.ts';
 import * as subjects from './subjects/actions.ts';
@@ -29,6 +31,7 @@ export const content = {
     topicDetailsReducer,
     learningPathReducer,
     testResultsReducer,
+    resultTabReducer,
     examDetailsReducer,
     subjectDetailsReducer,
     methodReducer,
@@ -40,6 +43,7 @@ export const content = {
     { actions: chapters, load: () => import('./chapters/workers.ts') },
     { actions: exams, load: () => import('./exams/workers.ts') },
     { actions: results, load: () => import('./results/workers.ts') },
+    { actions: resultTab, load: () => import('./resultTab/workers.ts') },
     { actions: learningPath, load: () => import('./topics/learningPath/workers.ts') },
     { actions: subjects, load: () => import('./subjects/workers.ts') },
     { actions: methods, load: () => import('./methods/workers.ts') },

@@ -1,7 +1,7 @@
 import type { ContentQuestion } from '../content/questions/records.ts';
+import type { AnsweredQuestion, GivenAnswer } from '../content/resultTab/records.ts';
 import type { ProfileImage } from '../core/records.ts';
 import type { WordListExercise } from '../practice/records.ts';
-import type { AnsweredQuestion, GivenAnswer } from '../practice/results/records.ts';
 
 /** A room as it stands for the one who asks: its host, a player, or somebody who may still join. */
 export interface LiveBattleRoom {

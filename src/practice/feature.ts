@@ -3,16 +3,13 @@ import * as actions from './actions.ts';
 import { keptAnswerWatchers } from './answers/startWorkers.ts';
 import * as results from './results/actions.ts';
 import { resultDetailsReducer } from './results/reducer.ts';
-import * as resultTab from './results/resultTab/actions.ts';
-import { resultTabReducer } from './results/resultTab/reducer.ts';
 import { exerciseReducer } from './run/reducer.ts';
 
 export const practice = {
-  slices: { exerciseReducer, resultDetailsReducer, resultTabReducer },
+  slices: { exerciseReducer, resultDetailsReducer },
   workers: [
     { actions, load: () => import('./workers.ts') },
     { actions: results, load: () => import('./results/workers.ts') },
-    { actions: resultTab, load: () => import('./results/resultTab/workers.ts') },
   ],
   firstWorkers: keptAnswerWatchers,
 } satisfies Feature;

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { PageSource } from '../../core/events/events.ts';
-import type { AnsweredQuestion } from '../../practice/results/records.ts';
 import type { ParagraphResult, TestResult } from '../records.ts';
+import type { AnsweredQuestion } from '../resultTab/records.ts';
 
 type Id = number | string;
 /** `resultskey` opens a shared result to everybody. */

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { AnsweredQuestion } from '../../practice/results/records.ts';
 import type { ParagraphResult, TestResult } from '../records.ts';
+import type { AnsweredQuestion } from '../resultTab/records.ts';
 import {
   clearTestResults,
   getAnswersSuccess,

@@ -1,7 +1,7 @@
 import { handleError } from '../../core/failures/errors.ts';
 import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
-import type { AnsweredQuestion } from '../../practice/results/records.ts';
 import type { ParagraphResult, TestResult } from '../records.ts';
+import type { AnsweredQuestion } from '../resultTab/records.ts';
 import {
   clearTestResults,
   getAnswers,

@@ -1,7 +1,7 @@
+import type { AnsweredQuestion } from '../../content/resultTab/records.ts';
 import { ExerciseResultAnswerCard } from '../../content/shared/answerCard/ExerciseResultAnswerCard.tsx';
+import { UserResultCard } from '../../content/shared/answerCard/UserResultCard.tsx';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import type { AnsweredQuestion } from '../../practice/results/records.ts';
-import { UserResultCard } from '../../practice/shared/resultRows/UserResultCard.tsx';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
 import type { LiveBattleAnswerResult, LiveBattleGivenAnswer } from '../records.ts';
 

@@ -6,11 +6,11 @@ import { requestAppReview } from '../../core/device/platform.ts';
 import { toggleShareModal } from '../../ui/dialogs/share/actions.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
+import { ResultHeader } from '../shared/resultHeader/ResultHeader.tsx';
 import { cleanExerciseTypesState, getExerciseTypes, getResultDetails } from './actions.ts';
-import { ResultHeader } from './ResultHeader.tsx';
-import { ResultSummary } from './ResultSummary.tsx';
 import { selectResultDetails } from './reducer.ts';
 import type { ResultView } from './resultViews.ts';
+import { WordsSummary } from './WordsSummary.tsx';
 import { ResultWords } from './words/ResultWords.tsx';
 import './resultDetails.css';
 
@@ -41,7 +41,7 @@ export default function ResultDetails({ parameters, isPublic, setIsOpenRegisterM
         loading={isLoading}
         toggleShareResultsModal={isPublic ? undefined : share}
       />
-      <ResultSummary result={result} isLoading={isLoading} />
+      <WordsSummary result={result} isLoading={isLoading} />
       {/* A result that was loaded anew has other rows, of which none is marked. */}
       <ResultWords
         key={rows[0]?.id}

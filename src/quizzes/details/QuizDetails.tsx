@@ -1,5 +1,7 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { ResultTab } from '../../content/shared/resultTab/ResultTab.tsx';
+import { useResult } from '../../content/shared/resultTab/useResult.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
@@ -7,8 +9,6 @@ import type { Translate } from '../../core/translation/keys.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
-import { ResultTab } from '../../practice/shared/resultTab/ResultTab.tsx';
-import { useResult } from '../../practice/shared/resultTab/useResult.ts';
 import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';

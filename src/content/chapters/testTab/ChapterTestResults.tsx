@@ -2,15 +2,15 @@ import { useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { PAGE_SOURCES } from '../../../core/events/events.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { getResultTabSummary } from '../../../practice/results/resultTab/actions.ts';
-import { selectResultTab } from '../../../practice/results/resultTab/selectors.ts';
-import { ResultSummary } from '../../../practice/shared/resultSummary/ResultSummary.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Submenu } from '../../../ui/buttons/Submenu.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { toggleShareModal } from '../../../ui/dialogs/share/actions.ts';
 import { ProgressBar } from '../../../ui/kit/display/ProgressBar.tsx';
 import { missionIcon, thankYouIcon } from '../../../ui/pictures/illustrations.ts';
+import { getResultTabSummary } from '../../resultTab/actions.ts';
+import { selectResultTab } from '../../resultTab/selectors.ts';
+import { QuestionsSummary } from '../../shared/resultTab/QuestionsSummary.tsx';
 import { ParagraphResults } from '../../shared/testResults/ParagraphResults.tsx';
 import { useQuestionPanel } from '../../shared/testResults/useQuestionPanel.tsx';
 import { TopicItems } from '../../shared/topics/TopicItems.tsx';
@@ -90,7 +90,7 @@ function Results({ exerciseId }: { exerciseId: number }) {
     dispatch(toggleShareModal({ open: true, type: 'results', sharedObject: { id: exerciseId, subType: 'exercises' } }));
   return (
     <>
-      <ResultSummary loading={summaryLoading} summaryData={summaryData} isDiagnosticTest />
+      <QuestionsSummary loading={summaryLoading} summaryData={summaryData} isDiagnosticTest />
       <Button
         type="link"
         btnType="button"

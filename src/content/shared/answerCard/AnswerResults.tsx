@@ -1,9 +1,9 @@
 import { QUESTION_TYPES } from '../../../core/constants.ts';
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
+import type { AnsweredQuestion } from '../../resultTab/records.ts';
 
 type Answer = NonNullable<AnsweredQuestion['answers']>[number];
 interface Props {

@@ -1,11 +1,11 @@
 import { memo, useId, useState } from 'react';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Label } from '../../../ui/kit/base/Label.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
+import type { AnsweredQuestion } from '../../resultTab/records.ts';
 import { AnswerResults } from './AnswerResults.tsx';
 import { InMindAnswers } from './InMindAnswerBlock.tsx';
 import { MatchingResults } from './MatchingResults.tsx';

@@ -1,6 +1,6 @@
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
 import { StoredContent } from '../../../ui/richText/pageContent/StoredContent.tsx';
+import type { AnsweredQuestion } from '../../resultTab/records.ts';
 import './answerCard.css';
 
 /** The answers that the learner thought of, each with what the learner made of it. */

@@ -1,6 +1,6 @@
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { RichText } from '../../../ui/richText/RichText.tsx';
+import type { AnsweredQuestion } from '../../resultTab/records.ts';
 
 /** Each term beside its partner; above it, the one that the learner took for it. */
 export function MatchingResults({ answerData }: { answerData: AnsweredQuestion }) {

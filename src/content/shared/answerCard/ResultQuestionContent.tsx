@@ -1,11 +1,11 @@
 import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { stripHtmlTags } from '../../../core/text/html.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { PlayButton } from '../../../ui/media/speech/PlayButton.tsx';
 import { PageContent } from '../../../ui/richText/pageContent/PageContent.tsx';
 import { StoredContent } from '../../../ui/richText/pageContent/StoredContent.tsx';
+import type { AnsweredQuestion } from '../../resultTab/records.ts';
 import { buildBlanksHtml } from './buildBlanksHtml.ts';
 
 interface Props {

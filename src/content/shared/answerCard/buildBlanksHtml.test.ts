@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
+import type { AnsweredQuestion } from '../../resultTab/records.ts';
 import { buildBlanksHtml } from './buildBlanksHtml.ts';
 
 const toText = (html: string) =>

@@ -1,7 +1,7 @@
 import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { escapeHtml } from '../../../core/text/html.ts';
 import type { Translate } from '../../../core/translation/keys.ts';
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
+import type { AnsweredQuestion } from '../../resultTab/records.ts';
 
 interface Shown {
   /** Shows what is right and what was wrong; otherwise only right answers show. */

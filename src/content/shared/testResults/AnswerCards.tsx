@@ -1,5 +1,5 @@
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
 import { useGradualRows } from '../../../ui/longLists/useGradualRows.ts';
+import type { AnsweredQuestion } from '../../resultTab/records.ts';
 import { ExerciseResultAnswerCard } from '../answerCard/ExerciseResultAnswerCard.tsx';
 import './testResults.css';
 

@@ -1,8 +1,8 @@
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
 import { Submenu } from '../../../ui/buttons/Submenu.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 import type { MenuItem } from '../../../ui/kit/overlays/tabs/SubmenuBase.tsx';
+import type { AnsweredQuestion } from '../../resultTab/records.ts';
 import { AnswerCards } from './AnswerCards.tsx';
 import { ParagraphResults } from './ParagraphResults.tsx';
 import { useQuestionPanel } from './useQuestionPanel.tsx';

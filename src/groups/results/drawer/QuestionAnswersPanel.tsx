@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 import { ExerciseResultAnswerCard } from '../../../content/shared/answerCard/ExerciseResultAnswerCard.tsx';
+import { UserResultCard } from '../../../content/shared/answerCard/UserResultCard.tsx';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import type { PractisedKind } from '../../../practice/shared/resultRows/getResultPath.ts';
-import { UserResultCard } from '../../../practice/shared/resultRows/UserResultCard.tsx';
 import { Spinner } from '../../../ui/kit/base/Spinner.tsx';
 import { selectGroupPage } from '../../details/reducer.ts';
 import { questionKey } from '../reducer.ts';

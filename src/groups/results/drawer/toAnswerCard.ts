@@ -1,4 +1,4 @@
-import type { AnsweredQuestion } from '../../../practice/results/records.ts';
+import type { AnsweredQuestion } from '../../../content/resultTab/records.ts';
 import type { GroupQuestionAnswers } from '../../records.ts';
 
 /** A question as it is asked, in the form of one in a result: without anybody's answers. */

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { dayjs } from '../../../core/dates/dayjs.ts';
+import { formatTimeBetween } from '../../../core/dates/formatTimeBetween.ts';
 import { useIsMobile } from '../../../core/device/platform.ts';
 import type { ExerciseType } from '../../../core/records.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
-import { formatTimeBetween } from '../../results/formatTimeBetween.ts';
 import { getResultPath, type PractisedKind } from './getResultPath.ts';
 import './resultRows.css';
 

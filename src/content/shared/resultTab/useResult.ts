@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { getResultTabResults, getResultTabSummary } from '../../results/resultTab/actions.ts';
+import { getResultTabResults, getResultTabSummary } from '../../resultTab/actions.ts';
 
 /** Loads the result that the address names. */
 export function useResult(exerciseId: string | undefined) {

@@ -1,18 +1,18 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { TestResultsView } from '../../../content/shared/testResults/TestResultsView.tsx';
-import { history, selectLocation } from '../../../core/addresses/history.ts';
-import { navigateReplace } from '../../../core/addresses/navigation.ts';
-import type { PageProps } from '../../../core/addresses/routing.ts';
-import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
-import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
-import { PageMain } from '../../../ui/page/PageMain.tsx';
-import { ResultSummary } from '../../shared/resultSummary/ResultSummary.tsx';
-import { ResultHeader } from '../ResultHeader.tsx';
-import type { ExerciseSummary } from '../records.ts';
-import { getResultTabResults, getResultTabSummary } from '../resultTab/actions.ts';
-import { selectResultTab } from '../resultTab/selectors.ts';
+import { history, selectLocation } from '../../core/addresses/history.ts';
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import type { PageProps } from '../../core/addresses/routing.ts';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { ResultHeader } from '../../practice/shared/resultHeader/ResultHeader.tsx';
+import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
+import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
+import { PageMain } from '../../ui/page/PageMain.tsx';
+import { QuestionsSummary } from '../shared/resultTab/QuestionsSummary.tsx';
+import { TestResultsView } from '../shared/testResults/TestResultsView.tsx';
+import { getResultTabResults, getResultTabSummary } from './actions.ts';
+import type { ExerciseSummary } from './records.ts';
+import { selectResultTab } from './selectors.ts';
 import './contentResultDetails.css';
 
 /** The result of a quiz, a topic or a chapter's test: for its owner, for teachers, and for everybody with its link. */
@@ -67,7 +67,7 @@ function ResultDetails({ parameters: { resultId = '', tab }, pattern, isPublic }
           breadcrumbs={summaryData?.breadcrumbs}
           loading={summaryLoading}
         />
-        <ResultSummary loading={summaryLoading} summaryData={summaryData} isDiagnosticTest={isTest} />
+        <QuestionsSummary loading={summaryLoading} summaryData={summaryData} isDiagnosticTest={isTest} />
         <TestResultsView
           testResultsData={testResultsData}
           loading={testResultsLoading}

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { AnsweredQuestion, ExerciseSummary } from '../records.ts';
+import type { AnsweredQuestion, ExerciseSummary } from './records.ts';
 
 type Id = number | string;
 /** `resultskey` opens a shared result to everybody. */

@@ -1,6 +1,4 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { FinishedExercise } from '../../../content/records.ts';
-import { TestResultsView } from '../../../content/shared/testResults/TestResultsView.tsx';
 import { navigate } from '../../../core/addresses/navigation.ts';
 import { TEST_TYPES } from '../../../core/constants.ts';
 import { dayjs } from '../../../core/dates/dayjs.ts';
@@ -12,8 +10,10 @@ import { toggleShareModal } from '../../../ui/dialogs/share/actions.ts';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { ErrorDisplay } from '../../../ui/page/errors/ErrorDisplay.tsx';
 import { noResultsIcon } from '../../../ui/pictures/illustrations.ts';
-import { selectResultTab } from '../../results/resultTab/selectors.ts';
-import { ResultSummary } from '../resultSummary/ResultSummary.tsx';
+import type { FinishedExercise } from '../../records.ts';
+import { selectResultTab } from '../../resultTab/selectors.ts';
+import { TestResultsView } from '../testResults/TestResultsView.tsx';
+import { QuestionsSummary } from './QuestionsSummary.tsx';
 import './resultTab.css';
 
 interface ResultTabProps {
@@ -86,7 +86,7 @@ function Results({ type, data, exerciseId }: ResultTabProps) {
           />
         )}
       </div>
-      <ResultSummary loading={summaryLoading} summaryData={summaryData} />
+      <QuestionsSummary loading={summaryLoading} summaryData={summaryData} />
       <TestResultsView loading={testResultsLoading} testResultsData={testResultsData} resultId={exerciseId} />
     </div>
   );

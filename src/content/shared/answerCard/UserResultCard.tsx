@@ -4,12 +4,12 @@ import { dayjs } from '../../../core/dates/dayjs.ts';
 import type { ProfileImage } from '../../../core/records.ts';
 import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { getResultPath, type PractisedKind } from '../../../practice/shared/resultRows/getResultPath.ts';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { Avatar } from '../../../ui/kit/display/Avatar.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
-import type { GivenAnswer, QuestionType } from '../../results/records.ts';
-import { getResultPath, type PractisedKind } from './getResultPath.ts';
+import type { GivenAnswer, QuestionType } from '../../resultTab/records.ts';
 import './userResultCard.css';
 
 /** One user's answer to one question. */

@@ -1,7 +1,6 @@
-import { waitForAnswers } from '../../../content/shared/waitForAnswers.ts';
-import { handleError } from '../../../core/failures/errors.ts';
-import { latest } from '../../../core/workers.ts';
-import type { AnsweredQuestion, ExerciseSummary } from '../records.ts';
+import { handleError } from '../../core/failures/errors.ts';
+import { latest } from '../../core/workers.ts';
+import { waitForAnswers } from '../shared/waitForAnswers.ts';
 import {
   getResultTabResults,
   getResultTabResultsError,
@@ -10,6 +9,7 @@ import {
   getResultTabSummaryError,
   getResultTabSummarySuccess,
 } from './actions.ts';
+import type { AnsweredQuestion, ExerciseSummary } from './records.ts';
 
 export const resultTabWatchers = [
   latest(

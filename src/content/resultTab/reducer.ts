@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { AnsweredQuestion, ExerciseSummary } from '../records.ts';
 import {
   getResultTabResults,
   getResultTabResultsError,
@@ -8,6 +7,7 @@ import {
   getResultTabSummaryError,
   getResultTabSummarySuccess,
 } from './actions.ts';
+import type { AnsweredQuestion, ExerciseSummary } from './records.ts';
 
 /** One finished exercise with questions. The former one stays until the next has arrived. */
 interface ResultTabState {

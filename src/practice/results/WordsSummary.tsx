@@ -1,12 +1,12 @@
 import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
+import { formatTimeBetween } from '../../core/dates/formatTimeBetween.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { SummaryCard } from '../../ui/cards/SummaryCard.tsx';
 import { ScoreCards } from '../shared/resultSummary/ScoreCards.tsx';
-import { formatTimeBetween } from './formatTimeBetween.ts';
 import type { ExerciseResult } from './records.ts';
 
 /** The figures of the run. The learn mode goes on until every word is known, so it has no grade. */
-export function ResultSummary({ result, isLoading }: { result: ExerciseResult; isLoading: boolean }) {
+export function WordsSummary({ result, isLoading }: { result: ExerciseResult; isLoading: boolean }) {
   const { t } = useTranslation();
   const isGraded = result.exercise_type?.code !== EXERCISE_TYPE_CODES.LEARNING;
   const { correct = 0, incorrect = 0 } = result.first_attempts_correctness ?? {};

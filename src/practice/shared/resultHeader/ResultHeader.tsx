@@ -1,18 +1,18 @@
 import { memo } from 'react';
-import { dayjs } from '../../core/dates/dayjs.ts';
-import type { Crumb } from '../../core/records.ts';
-import { truncateText } from '../../core/text/titles.ts';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../../ui/buttons/Button.tsx';
-import { Cover } from '../../ui/cards/Cover.tsx';
-import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
-import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
-import { IconImage } from '../../ui/kit/base/IconImage.tsx';
-import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
-import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
-import { BackButton } from '../../ui/page/BackButton.tsx';
-import { Breadcrumbs } from '../../ui/page/breadcrumbs/Breadcrumbs.tsx';
-import type { ResultStudent } from './records.ts';
+import { dayjs } from '../../../core/dates/dayjs.ts';
+import type { Crumb } from '../../../core/records.ts';
+import { truncateText } from '../../../core/text/titles.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { Cover } from '../../../ui/cards/Cover.tsx';
+import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
+import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
+import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
+import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
+import { BackButton } from '../../../ui/page/BackButton.tsx';
+import { Breadcrumbs } from '../../../ui/page/breadcrumbs/Breadcrumbs.tsx';
+import type { ResultStudent } from '../../results/records.ts';
 import './resultHeader.css';
 
 interface ResultHeaderProps {

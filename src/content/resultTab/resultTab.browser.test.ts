@@ -1,7 +1,7 @@
 import { combineReducers, configureStore, createReducer } from '@reduxjs/toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
-import { sendQuestionAnswerError, sendQuestionAnswerSuccess } from '../../../content/questions/actions.ts';
-import { createWorkerMiddleware } from '../../../core/workerMiddleware.ts';
+import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
+import { sendQuestionAnswerError, sendQuestionAnswerSuccess } from '../questions/actions.ts';
 import { getResultTabSummary } from './actions.ts';
 import { resultTabReducer } from './reducer.ts';
 import { resultTabWatchers } from './workers.ts';

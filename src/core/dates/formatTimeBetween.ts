@@ -1,5 +1,5 @@
-import { type ConfigType, dayjs } from '../../core/dates/dayjs.ts';
-import { formatMinutesSeconds } from '../../core/dates/durations.ts';
+import { type ConfigType, dayjs } from './dayjs.ts';
+import { formatMinutesSeconds } from './durations.ts';
 
 /** The minutes and seconds of a run as "mm:ss". Whole hours are left out. */
 export function formatTimeBetween(end: ConfigType, start: ConfigType): string {

@@ -1,11 +1,11 @@
 import { formatTimeSpent } from '../../../core/dates/durations.ts';
+import { formatTimeBetween } from '../../../core/dates/formatTimeBetween.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { ScoreCards } from '../../../practice/shared/resultSummary/ScoreCards.tsx';
 import { SummaryCard } from '../../../ui/cards/SummaryCard.tsx';
-import { formatTimeBetween } from '../../results/formatTimeBetween.ts';
-import type { ExerciseSummary } from '../../results/records.ts';
-import { ScoreCards } from './ScoreCards.tsx';
+import type { ExerciseSummary } from '../../resultTab/records.ts';
 
-interface ResultSummaryProps {
+interface QuestionsSummaryProps {
   summaryData?: ExerciseSummary;
   loading: boolean;
   /** A chapter's test has a grade. */
@@ -13,7 +13,7 @@ interface ResultSummaryProps {
 }
 
 /** The figures of a finished exercise with questions. */
-export function ResultSummary({ summaryData = {}, loading, isDiagnosticTest }: ResultSummaryProps) {
+export function QuestionsSummary({ summaryData = {}, loading, isDiagnosticTest }: QuestionsSummaryProps) {
   const { t } = useTranslation();
   const { questions_total_count: total = 0, incorrect_answers_count: incorrect = 0 } = summaryData;
   const { elapsed_time_in_seconds: seconds, finished_at, created_at } = summaryData;
