@@ -84,14 +84,18 @@ export const getQuestionAnswersSuccess = createAction<{
 }>('GET_QUESTION_ANSWERS_SUCCESS');
 export const getQuestionAnswersError = createAction<{ questionId: number }>('GET_QUESTION_ANSWERS_ERROR');
 
-/** The server's verdict on the viewer's answer to the current question. */
+/** Another question is on, or the same one is over. What was said about the former one no longer holds. */
+export const setBattleQuestion = createDataAction<{ id?: number; isOpen: boolean }>('SET_BATTLE_QUESTION');
+/** The clock runs: the time that the room's record tells has been used. */
+export const clearRemainingTime = createAction('CLEAR_REMAINING_TIME');
+/** The server's verdict on the viewer's answer to this question. */
 export const setLiveBattleAnswerSummary = createAction(
   'SET_LIVE_BATTLE_ANSWER_SUMMARY',
-  (answerSummary?: LiveBattleAnswerSummary) => ({ payload: { answerSummary } }),
+  (answerSummary: LiveBattleAnswerSummary | undefined, questionId: number) => ({
+    payload: { answerSummary, questionId },
+  }),
 );
-export const clearAnswerSummary = createAction('CLEAR_ANSWER_SUMMARY');
-export const clearRemainingTime = createAction('CLEAR_REMAINING_TIME');
-/** Another question has begun: what the room's record says about the former one no longer holds. */
-export const clearFormerQuestion = createAction('CLEAR_FORMER_BATTLE_QUESTION');
+/** The server does not take the viewer's answer, who can give another one. */
+export const refuseBattleAnswer = createAction('REFUSE_BATTLE_ANSWER');
 /** The live page has closed. */
 export const clearLiveBattleState = createAction('CLEAR_LIVE_BATTLE_STATE');

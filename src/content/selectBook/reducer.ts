@@ -1,11 +1,12 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import type { ChosenEducation, EducationLevel, EducationType, SchoolClass } from '../../accounts/records.ts';
+import type { EducationLevel, EducationType, SchoolClass } from '../../accounts/records.ts';
 import type { UserDetails } from '../../accounts/settings/records.ts';
 import type { AppliedFilters } from '../../ui/search/records.ts';
 import type { Book, FilteredResults } from '../records.ts';
 import {
   addSelection,
   addSelectionError,
+  type BookEducation,
   changeSelectBookFilters,
   cleanSelectBookState,
   getSelectBook,
@@ -39,7 +40,7 @@ interface SelectBookState {
   subjectDetails: Partial<SubjectBooks>;
   submitLoading: boolean;
   selectBookModal: { open: boolean };
-  selectBookModalInfo: ChosenEducation;
+  selectBookModalInfo: BookEducation;
   educationTypes: EducationType[];
   levels: EducationLevel[];
   grades: SchoolClass[];

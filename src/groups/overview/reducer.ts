@@ -1,10 +1,13 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { addCreateGroupCases, type CreateGroupState, closedDialog } from '../createGroup/state.ts';
-import type { GroupCard, GroupsOverview } from '../records.ts';
+import type { EducationType, School } from '../../accounts/records.ts';
+import type { UserDetails } from '../../accounts/settings/records.ts';
+import { toggleCreateGroupModal } from '../actions.ts';
+import type { GroupCard, GroupsOverview, Institute } from '../records.ts';
+import * as settings from '../settings/actions.ts';
 import * as overview from './actions.ts';
 
 export interface WithGroupOverview {
-  groupOverviewReducer: CreateGroupState & {
+  groupOverviewReducer: {
     /** A list of groups is loading. */
     loading: boolean;
     activeGroups: Pick<GroupsOverview, 'groups' | 'license_groups'> | null;
@@ -15,10 +18,40 @@ export interface WithGroupOverview {
     isConfirmationModalOpen: boolean;
     /** What was confirmed there is under way. */
     confirmationLoading: boolean;
+    /** The dialog that makes or changes a group; all that follows belongs to it. */
+    createGroupModal: { loading: boolean; open: boolean; subjectId?: number | string; isFromAddListModal?: boolean };
+    createGroupInfo: settings.GroupInfo;
+    /** Null until they have loaded, or could not be. */
+    educationTypes: EducationType[] | null;
+    institutes: Institute[] | null;
+    /** The user's own education; null as above. */
+    userData: UserDetails | null;
+    schools: School[];
+    schoolsLoading: boolean;
   };
 }
 type State = WithGroupOverview['groupOverviewReducer'];
 
+const newGroup = {
+  createGroupInfo: {
+    edit: false,
+    groupId: null,
+    title: null,
+    subject: null,
+    educationType: null,
+    level: null,
+    grade: null,
+    school: null,
+    shared: true,
+    auto_join: true,
+    type: null,
+  },
+  educationTypes: null,
+  institutes: null,
+  userData: null,
+  schools: [],
+  schoolsLoading: false,
+} satisfies Partial<State>;
 const initialState: State = {
   loading: true,
   activeGroups: null,
@@ -28,7 +61,8 @@ const initialState: State = {
   invitedGroupsCount: 0,
   isConfirmationModalOpen: false,
   confirmationLoading: false,
-  ...closedDialog,
+  createGroupModal: { loading: false, open: false },
+  ...newGroup,
 };
 
 export const groupOverviewReducer = createReducer(initialState, (on) => {
@@ -61,7 +95,46 @@ export const groupOverviewReducer = createReducer(initialState, (on) => {
   });
   on.addCase(overview.cleanGroupOverviewState, () => initialState);
 
-  addCreateGroupCases(on);
+  on.addCase(toggleCreateGroupModal, (state, { payload }) => {
+    state.createGroupModal = { loading: false, ...payload };
+    // Opened again before it has faded away, it must not change the group of before.
+    if (!payload.open) state.createGroupInfo = newGroup.createGroupInfo;
+  });
+  on.addCase(settings.setGroupInfo, (state, { payload }) => ({ ...state, ...payload }));
+  on.addCase(settings.getGroupEducationTypesSuccess, (state, { payload }) => {
+    state.educationTypes = payload.education_types;
+  });
+  on.addCase(settings.getInstitutesSuccess, (state, { payload }) => {
+    state.institutes = payload.institutes;
+  });
+  // What cannot be loaded is left out of the form.
+  on.addCase(settings.getGroupEducationTypesError, (state) => {
+    state.educationTypes = [];
+  });
+  on.addCase(settings.getInstitutesError, (state) => {
+    state.institutes = [];
+  });
+  on.addCase(settings.getGroupUserDetailsError, (state) => {
+    state.userData ??= {};
+  });
+  on.addCase(settings.getGroupSchools, (state) => {
+    state.schoolsLoading = true;
+  });
+  on.addCase(settings.getGroupSchoolsSuccess, (state, { payload }) => {
+    state.schoolsLoading = false;
+    state.schools = payload.schools;
+  });
+  on.addCase(settings.getGroupSchoolsError, (state) => {
+    state.schoolsLoading = false;
+  });
+  on.addCase(settings.getGroupUserDetailsSuccess, (state, { payload }) => {
+    // The account settings send the same type with a record of their own.
+    if (payload.userData) state.userData = payload.userData;
+  });
+  on.addCase(settings.createGroupRequest, (state) => {
+    state.createGroupModal.loading = true;
+  });
+  on.addCase(settings.cleanCreateGroupModalState, (state) => ({ ...state, ...newGroup }));
 
   on.addMatcher(isAnyOf(overview.getActiveGroups, overview.getInvitedGroups, overview.getRequestedGroups), (state) => {
     state.loading = true;
@@ -100,6 +173,9 @@ export const groupOverviewReducer = createReducer(initialState, (on) => {
       state.confirmationLoading = false;
     },
   );
+  on.addMatcher(isAnyOf(settings.createGroupSuccess, settings.createGroupError), (state) => {
+    state.createGroupModal.loading = false;
+  });
 });
 
 const readCounts = ({ requested_groups_count, invited_groups_count }: GroupsOverview) => ({

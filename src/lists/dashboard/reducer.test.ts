@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { cleanListsState, getFolders, getFoldersSuccess, getMadeLists } from './actions.ts';
+import { getFolders, getFoldersSuccess } from '../folders/actions.ts';
+import { cleanListsState, getMadeLists } from './actions.ts';
 import { listsReducer } from './reducer.ts';
 
 test('the menu keeps its folders from tab to tab, and loads them without ending what the tab loads', () => {

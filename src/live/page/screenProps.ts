@@ -24,9 +24,6 @@ export interface QuestionProps {
   hostCanPlay: boolean;
   /** The host looks at the question once more. */
   isHostResult: boolean;
-  isQuestionInProgress: boolean;
-  /** The points earned. */
-  successText?: string;
   withoutTitle: boolean;
   timeIsUp: boolean;
 }

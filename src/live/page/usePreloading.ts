@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { isMember } from '../channel/channelDriver.ts';
+import { isMember } from '../channel/channelState.ts';
 import type { LiveBattleRoom } from '../records.ts';
 import { isQuizBattle } from '../room/battleSource.ts';
 import {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { sendQuestionAnswerRequest } from '../../content/questions/actions.ts';
 import type { ContentQuestion } from '../../content/questions/records.ts';
-import { InMindAnswers } from '../../content/shared/answerCard/InMindAnswers.tsx';
+import { InMindAnswers } from '../../content/shared/answerCard/InMindAnswerBlock.tsx';
 import { getAnswerKind, isSpokenQuestion } from '../../content/shared/question/answerKind.ts';
 import { questionDisplayToText } from '../../content/shared/question/checks.ts';
 import { type GivenAnswer, getGivenTexts, isComplete, noAnswer } from '../../content/shared/question/givenAnswer.ts';
@@ -16,6 +16,7 @@ import { selectBattleRoom } from '../room/selectors.ts';
 import { BattleBottomBar } from './BattleBottomBar.tsx';
 import { BattleCard } from './BattleCard.tsx';
 import { describeQuizAnswer, getToldAnswers, type JudgedAnswer, judge, restoreQuizAnswer } from './quizAnswer.ts';
+import { useOwnAnswer } from './useOwnAnswer.ts';
 import { useTimeUp } from './useTimeUp.ts';
 
 /** A question of a battle over a quiz. */
@@ -49,7 +50,6 @@ function Question(props: BattleQuizQuestionProps) {
       preventPaste
     />
   );
-  const verdict = given?.isCorrect ? 'right' : 'wrong';
   return (
     <BattleCard
       canAnswer={canAnswer}
@@ -65,9 +65,9 @@ function Question(props: BattleQuizQuestionProps) {
           />
         ) : (
           <BattleBottomBar
-            phase={displayResults ? verdict : given ? 'waiting' : 'asked'}
+            given={given}
+            displayResults={displayResults}
             answers={getToldAnswers(question)}
-            successText={props.successText}
             hasOptions={kind === 'options' || isInMind}
             isLocked={isLocked || (kind !== 'text' && !isComplete(question, answer))}
             handleCheck={() => give(answer)}
@@ -95,8 +95,10 @@ function useQuizAnswer(props: BattleQuizQuestionProps, canAnswer: boolean) {
   const { questionData: question, id: exerciseId, battleRoomCode: code, displayResults, timeIsUp } = props;
   const dispatch = useDispatch();
   const [begun, setAnswer] = useState(noAnswer);
-  const [own, setOwn] = useState<JudgedAnswer>();
-  const given = own ?? restoreQuizAnswer(question);
+  // Options that are all chosen are locked.
+  const [own, setOwn] = useOwnAnswer<JudgedAnswer>(() => getAnswerKind(question) === 'options' && setAnswer(noAnswer));
+  // Of two answers, the one that the server has counts.
+  const given = restoreQuizAnswer(question) ?? own;
   const isLocked = !canAnswer || given !== undefined || displayResults || timeIsUp;
   const send = (judged?: JudgedAnswer) =>
     dispatch(sendQuestionAnswerRequest({ exercise_answer: describeQuizAnswer(exerciseId, question, judged) }, code));

@@ -31,7 +31,6 @@ function Word(props: BattleWordQuestionProps) {
   // Nobody copies a word that is still there to be read.
   const isLocked = play.isLocked || (display_type === SPELLING && !isHidden);
   const hasOptions = display_type === MULTIPLE_CHOICE;
-  const verdict = play.given?.isCorrect ? 'right' : 'wrong';
   return (
     <BattleCard
       canAnswer={canAnswer}
@@ -39,9 +38,9 @@ function Word(props: BattleWordQuestionProps) {
       question={<WordDisplay {...props} isHidden={isHidden} flashMs={flashMs} />}
       bar={
         <BattleBottomBar
-          phase={displayResults ? verdict : play.given ? 'waiting' : 'asked'}
+          given={play.given}
+          displayResults={displayResults}
           answers={[escapeHtml(answer)]}
-          successText={props.successText}
           hasOptions={hasOptions}
           isLocked={isLocked}
           handleCheck={play.handleCheckWord}

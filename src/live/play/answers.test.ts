@@ -3,6 +3,7 @@ import type { ContentQuestion } from '../../content/questions/records.ts';
 import { noAnswer } from '../../content/shared/question/givenAnswer.ts';
 import { QUESTION_TYPES } from '../../core/constants.ts';
 import { mapWordToBattleQuestion, type WordQuestion } from '../room/battleQuestions.ts';
+import { getAnswerPhase } from './answerPhase.ts';
 import { describeQuizAnswer, judge, restoreQuizAnswer } from './quizAnswer.ts';
 import { describeWordAnswer, markOption, restoreWordAnswer } from './wordAnswer.ts';
 
@@ -114,4 +115,16 @@ test('an empty dictation counts as wrong and sends no text; a missed question sa
   expect(judged.isCorrect).toBe(false);
   expect(describeQuizAnswer(5, dictation, judged)).not.toHaveProperty('answer_text');
   expect(describeQuizAnswer(5, dictation)).toMatchObject({ answer_texts: [''], no_answer_given: true, answer_id: 7 });
+});
+
+test('only the server makes an answer right', () => {
+  const verdict = (icon_type: string) => ({ info: { icon_type } });
+  const show = (isCorrect: boolean, summary?: object) => getAnswerPhase(true, { isCorrect }, summary);
+  expect(getAnswerPhase(false, { isCorrect: true }, verdict('correct'))).toBe('waiting');
+  expect([show(true), show(true, verdict('incorrect')), show(false, verdict('correct'))]).toEqual([
+    'waiting',
+    'wrong',
+    'right',
+  ]);
+  expect([show(false), getAnswerPhase(true, undefined, undefined)]).toEqual(['wrong', 'wrong']);
 });

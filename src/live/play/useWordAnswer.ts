@@ -6,6 +6,7 @@ import { blurActiveElement } from '../../practice/shared/focus.ts';
 import { getSong } from '../../ui/media/speech/actions.ts';
 import type { BattleWordQuestionProps } from '../page/screenProps.ts';
 import { mapWordToBattleQuestion, type WordQuestion } from '../room/battleQuestions.ts';
+import { useOwnAnswer } from './useOwnAnswer.ts';
 import { useTimeUp } from './useTimeUp.ts';
 import { describeWordAnswer, type GivenWord, getOptionText, restoreWordAnswer } from './wordAnswer.ts';
 
@@ -15,8 +16,9 @@ export function useWordAnswer(props: BattleWordQuestionProps, canAnswer: boolean
   const dispatch = useDispatch();
   const word = mapWordToBattleQuestion(questionData);
   const [typed, setTyped] = useState('');
-  const [own, setOwn] = useState<GivenWord>();
-  const given = own ?? restoreWordAnswer(word.wordId, props.currentWordResult, props.answerVariantsForMC);
+  const [own, setOwn] = useOwnAnswer<GivenWord>();
+  // Of two answers, the one that the server has counts.
+  const given = restoreWordAnswer(word.wordId, props.currentWordResult, props.answerVariantsForMC) ?? own;
   const isLocked = !canAnswer || given !== undefined || displayResults || timeIsUp;
 
   const send = (answer?: GivenWord) =>

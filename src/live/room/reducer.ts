@@ -3,8 +3,6 @@ import {
   changeBattleSettings,
   changeBattleSettingsError,
   changeBattleSettingsSuccess,
-  clearAnswerSummary,
-  clearFormerQuestion,
   clearLiveBattleState,
   clearRemainingTime,
   createLiveBattle,
@@ -21,6 +19,8 @@ import {
   goToNextScreen,
   goToNextScreenError,
   goToNextScreenSuccess,
+  refuseBattleAnswer,
+  setBattleQuestion,
   setLiveBattleAnswerSummary,
   toggleCloseRoomModal,
   toggleContinuePracticingModal,
@@ -42,7 +42,9 @@ const noRoom: State = {
   continuePracticingModalData: { open: false },
   answerResults: [],
   answerResultsLoading: false,
+  question: { isOpen: false },
   answerSummary: null,
+  refusedAnswers: 0,
   loadingNextQuestion: false,
 };
 
@@ -128,16 +130,20 @@ export const liveBattleReducer = createReducer(noRoom, (on) => {
     changeAnswerResult(state, payload.questionId, { loading: false }),
   );
 
-  on.addCase(setLiveBattleAnswerSummary, (state, { payload }) => {
-    state.answerSummary = payload.answerSummary ?? null;
-  });
-  on.addCase(clearAnswerSummary, (state) => {
+  on.addCase(setBattleQuestion, (state, { payload }) => {
+    state.question = payload.data;
+    clearTime(state);
+    if (!payload.data.isOpen) return;
     state.answerSummary = null;
+    if (state.battleRoomData) state.battleRoomData.current_question_or_word_summary = null;
   });
   on.addCase(clearRemainingTime, clearTime);
-  on.addCase(clearFormerQuestion, (state) => {
-    clearTime(state);
-    if (state.battleRoomData) state.battleRoomData.current_question_or_word_summary = null;
+  on.addCase(setLiveBattleAnswerSummary, (state, { payload }) => {
+    // A slow reply may come during the next question.
+    if (payload.questionId === state.question.id) state.answerSummary = payload.answerSummary ?? null;
+  });
+  on.addCase(refuseBattleAnswer, (state) => {
+    state.refusedAnswers++;
   });
   on.addCase(clearLiveBattleState, () => noRoom);
 });

@@ -1,39 +1,53 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import {
   changeBattleSettingsSuccess,
-  clearFormerQuestion,
   getBattleRoomDataSuccess,
   getQuestionAnswersSuccess,
   goToNextScreen,
+  setBattleQuestion,
+  setLiveBattleAnswerSummary,
 } from '../actions.ts';
 import type { LiveBattleRoom } from '../records.ts';
 import { findQuestionPosition, orderOptionsByIndices } from './battleQuestions.ts';
-import { liveBattleReducer } from './reducer.ts';
+import { liveBattleReducer as reduce } from './reducer.ts';
+import { selectVerdict, type WithLiveBattle } from './selectors.ts';
 
+type State = WithLiveBattle['liveBattleReducer'];
 const room: LiveBattleRoom = {
   code: '123456',
   title: 'Unit 3',
   remaining_time_to_answer_in_seconds: 18,
   current_question_or_word_summary: { points: 970 },
 };
-const inRoom = liveBattleReducer(undefined, getBattleRoomDataSuccess(room));
+const inRoom = reduce(undefined, getBattleRoomDataSuccess(room));
 
 test('changed settings keep the rest of the room', () => {
-  const { battleRoomData } = liveBattleReducer(inRoom, changeBattleSettingsSuccess({ locked: true }));
+  const { battleRoomData } = reduce(inRoom, changeBattleSettingsSuccess({ locked: true }));
   expect(battleRoomData).toEqual({ ...room, locked: true });
 });
 
-test('the time and the verdict of a question end with it', () => {
-  const next = liveBattleReducer(inRoom, goToNextScreen('123456'));
-  expect(next.battleRoomData?.remaining_time_to_answer_in_seconds).toBeNull();
-  expect(next.battleRoomData?.current_question_or_word_summary).toEqual({ points: 970 });
-  expect(liveBattleReducer(inRoom, clearFormerQuestion()).battleRoomData).toEqual({
-    ...room,
+const ask = (id: number, isOpen = true) => setBattleQuestion({ id, isOpen });
+const play = (...actions: UnknownAction[]) => {
+  const liveBattleReducer = actions.reduce<State>(reduce, inRoom);
+  return { ...liveBattleReducer.battleRoomData, verdict: selectVerdict({ liveBattleReducer }) };
+};
+
+test('time and verdict belong to one question', () => {
+  const reply = { points: 0, info: { message: 'Too late', icon_type: 'incorrect' } };
+  expect(play().verdict).toEqual({ points: 970 });
+  expect(play(goToNextScreen('123456'))).toMatchObject({
     remaining_time_to_answer_in_seconds: null,
-    current_question_or_word_summary: null,
+    verdict: { points: 970 },
   });
+  expect(play(ask(7))).toMatchObject({ remaining_time_to_answer_in_seconds: null, verdict: undefined });
+  expect(play(ask(7), setLiveBattleAnswerSummary(reply, 7), ask(7, false)).verdict).toEqual(reply);
+  expect(play(ask(7), ask(8), setLiveBattleAnswerSummary(reply, 7)).verdict).toBeUndefined();
+});
+
+test('details of a question that is not in the overview change nothing', () => {
   const details = { questionAnswers: { id: 9, type: 'Question::Matching' as const }, questionId: 9 };
-  expect(liveBattleReducer(inRoom, getQuestionAnswersSuccess(details)).answerResults).toEqual([]);
+  expect(reduce(inRoom, getQuestionAnswersSuccess(details)).answerResults).toEqual([]);
 });
 
 test('a word is found by its own id, and its options keep their order', () => {

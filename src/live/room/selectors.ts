@@ -15,8 +15,12 @@ export interface WithLiveBattle {
     continuePracticingModalData: { open: boolean };
     answerResults: LiveBattleAnswerResult[];
     answerResultsLoading: boolean;
-    /** Of the viewer's answer to the current question. */
+    /** The question that was asked last. It can be answered while it is open. */
+    question: { id?: number; isOpen: boolean };
+    /** The reply to the viewer's answer to this question. */
     answerSummary: LiveBattleAnswerSummary | null;
+    /** How many answers the server has refused. */
+    refusedAnswers: number;
     loadingNextQuestion: boolean;
   };
 }
@@ -24,3 +28,10 @@ export interface WithLiveBattle {
 export const selectLiveBattle = (state: WithLiveBattle) => state.liveBattleReducer;
 /** The room that the viewer is in. */
 export const selectBattleRoom = (state: WithLiveBattle) => state.liveBattleReducer.battleRoomData;
+
+/**
+ * The server's verdict on the viewer's answer to this question: the only one that shows. It comes with the reply to the answer
+ * or, after a reload, with the room's record.
+ */
+export const selectVerdict = ({ liveBattleReducer: { answerSummary, battleRoomData } }: WithLiveBattle) =>
+  answerSummary ?? battleRoomData?.current_question_or_word_summary ?? undefined;

@@ -38,7 +38,7 @@ import {
   toggleRoomSettingsModal,
 } from '../actions.ts';
 import type { LiveBattleAnswerResult, LiveBattleQuestionDetails, LiveBattleRoom } from '../records.ts';
-import { selectBattleRoom } from './selectors.ts';
+import { selectBattleRoom, selectLiveBattle } from './selectors.ts';
 
 interface RoomReply {
   live_battle_room: LiveBattleRoom;
@@ -108,10 +108,14 @@ export const roomWatchers = [
   ...[
     every(
       getBattleRoomData,
-      async ({ code, withRedirect }, { apiRequest, put }) => {
+      async ({ code, withRedirect }, { apiRequest, put, select }) => {
         const path = `live_battle_rooms/${encodeURIComponent(code)}`;
-        const { data } = await apiRequest<RoomReply>(path, 'GET', {}, withToken(code));
-        put(getBattleRoomDataSuccess(data.live_battle_room));
+        const ask = () => apiRequest<RoomReply>(path, 'GET', {}, withToken(code));
+        const { question } = select(selectLiveBattle);
+        const { data } = await ask();
+        // Another question has begun: the time and the verdict that came belong to the former one.
+        const isOutdated = question !== select(selectLiveBattle).question;
+        put(getBattleRoomDataSuccess((isOutdated ? (await ask()).data : data).live_battle_room));
         if (!withRedirect) return;
         put(getBattleRoomDataError(null));
         navigateReplace(`/live/${code}`);
@@ -121,8 +125,8 @@ export const roomWatchers = [
         if (status === 404 || status === 409) {
           put(getBattleRoomDataError({ code: status, roomCode: String(code), message: data?.error }));
           navigateReplace('/live');
-        } else if (!status && String(select(selectBattleRoom)?.code) === String(code)) {
-          // A weak line must not put the error view in place of a game that goes on.
+        } else if (String(select(selectBattleRoom)?.code) === String(code)) {
+          // One hiccup must not put the error view in place of a game that goes on.
           put(handleError(failure, 'ignore'));
           put(getBattleRoomDataError(null));
         } else put(handleError(failure));

@@ -11,7 +11,8 @@ import { BattleQuestion } from '../page/question/BattleQuestion.tsx';
 import type { ResultsScreenProps } from '../page/screenProps.ts';
 import type { LiveBattleBadge, LiveBattleIncoming } from '../records.ts';
 import { findQuestionPosition } from '../room/battleQuestions.ts';
-import { selectLiveBattle } from '../room/selectors.ts';
+import { selectLiveBattle, selectVerdict } from '../room/selectors.ts';
+import { useVerdictCheck } from '../room/useVerdictCheck.ts';
 import { DisplayQuestionModal } from './DisplayQuestionModal.tsx';
 import { LiveProgressBar } from './LiveProgressBar.tsx';
 import { isOwnScreen } from './ownScreen.ts';
@@ -27,9 +28,9 @@ export default function QuestionResultsScreen(props: ResultsScreenProps) {
   const dispatch = useDispatch();
   const { battleRoomData: room, loadingNextQuestion } = useSelector(selectLiveBattle);
   const [isQuestionOpen, setIsQuestionOpen] = useState(false);
-  const ownBadge = useOwnBadge();
   const isHost = Boolean(room?.host);
   const withResults = isOwnScreen(room, incomingData);
+  const ownBadge = useOwnBadge(withResults && !skippedQuestion);
   const { question } = findQuestionPosition(true, questionId, room?.exercise?.questions);
   const goOn = () => {
     if (!room) return;
@@ -64,7 +65,7 @@ export default function QuestionResultsScreen(props: ResultsScreenProps) {
           onClick={goOn}
           viewQuestion={with_results ? undefined : () => setIsQuestionOpen(true)}
           withResults={withResults}
-          badge={skippedQuestion ? undefined : (results?.footer ?? (withResults ? ownBadge : undefined))}
+          badge={skippedQuestion ? undefined : (results?.footer ?? ownBadge)}
         />
       )}
       <DisplayQuestionModal
@@ -79,7 +80,6 @@ export default function QuestionResultsScreen(props: ResultsScreenProps) {
               battleRoomData={room}
               currentQuestionOrWordId={questionId}
               displayResults={false}
-              isQuestionInProgress={false}
               isHostResult
               withoutTitle
             />
@@ -91,18 +91,13 @@ export default function QuestionResultsScreen(props: ResultsScreenProps) {
 }
 
 /** The server's verdict on the viewer's own answer. */
-function useOwnBadge(): LiveBattleBadge | undefined {
+function useOwnBadge(isShown: boolean): LiveBattleBadge | undefined {
   const { t } = useTranslation();
-  const { battleRoomData: room, answerSummary } = useSelector(selectLiveBattle);
-  const former = room?.current_question_or_word_summary;
-  const info = answerSummary?.info ?? former?.info;
-  const points = answerSummary?.points ?? former?.points;
-  return (
-    info && {
-      ...info,
-      points: points ? `+ ${t('live_battle.interim_score.score', { count: points })}` : undefined,
-    }
-  );
+  const verdict = useSelector(selectVerdict);
+  useVerdictCheck(isShown && !verdict);
+  if (!isShown || !verdict?.info) return;
+  const points = verdict.points ? `+ ${t('live_battle.interim_score.score', { count: verdict.points })}` : undefined;
+  return { ...verdict.info, points };
 }
 
 /** Each answer with how many have given it: green when it is right, red when it is wrong. */

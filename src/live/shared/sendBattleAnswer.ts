@@ -1,29 +1,41 @@
-import { mayHaveArrived, pause } from '../../core/saving/pauses.ts';
+import { isApiFailure } from '../../core/requests/api.ts';
 import { getLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
 import type { WorkerTools } from '../../core/workers.ts';
+import { refuseBattleAnswer } from '../actions.ts';
+import { selectLiveBattle } from '../room/selectors.ts';
 
-/** Together they take less time than the scores between two questions: no verdict comes with the next question. */
-const tries = 4;
 const pauseMs = 1000;
 
 /**
- * Sends a player's answer. A phone that is without a line for a moment tries again: the question waits for nobody. The servers
- * count the first answer that arrives.
+ * Sends a player's answer, again and again for as long as the question can be answered. The servers count the first one that
+ * arrives. Without a reply until then the room's record knows what has become of it.
  */
 export async function sendBattleAnswer<R>(
   path: string,
   body: Record<string, unknown>,
+  questionId: number,
   code: string | number,
-  { apiRequest }: Pick<WorkerTools, 'apiRequest'>,
-): Promise<R> {
+  { apiRequest, put, select }: Pick<WorkerTools, 'apiRequest' | 'put' | 'select'>,
+): Promise<R | undefined> {
   const token = getLiveBattleRoomToken(code);
   const headers: Record<string, string> = token ? { 'X-Live-Battle-Room-Token': token } : {};
-  for (let tried = 1; ; tried++) {
+  const isOpen = () => {
+    const { question } = select(selectLiveBattle);
+    return question.isOpen && question.id === questionId;
+  };
+  do {
     try {
       return (await apiRequest<R>(path, 'POST', body, { headers, outlivesPage: true })).data;
     } catch (failure) {
-      if (tried === tries || !mayHaveArrived(failure)) throw failure;
-      await pause(pauseMs);
+      if (!isPassing(failure)) {
+        put(refuseBattleAnswer());
+        throw failure;
+      }
+      await new Promise((resolve) => setTimeout(resolve, pauseMs));
     }
-  }
+  } while (isOpen());
 }
+
+/** No answer came, or a fault of the server. */
+const isPassing = (failure: unknown) =>
+  isApiFailure(failure) && (failure.response === undefined || failure.response.status >= 500);

@@ -29,8 +29,9 @@ export const answerWatchers = [
       const { exerciseId, requestData } = data;
       if (code) {
         const path = `exercises/${exerciseId}/answer`;
-        const reply = await sendBattleAnswer<AnswerReply>(path, { ...requestData }, code, tools);
-        tools.put(setLiveBattleAnswerSummary(reply.live_battle_answer_summary));
+        const { word_id } = requestData;
+        const reply = await sendBattleAnswer<AnswerReply>(path, { ...requestData }, word_id, code, tools);
+        if (reply) tools.put(setLiveBattleAnswerSummary(reply.live_battle_answer_summary, word_id));
         return;
       }
       const kept = keepAnswer(exerciseId, requestData);

@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { getSubjects, getSubjectsError, getSubjectsSuccess } from '../../content/subjectOptions/actions.ts';
 import { toggleManageQuizModal } from '../actions.ts';
 import type { UserQuiz } from '../records.ts';
 import {
@@ -10,6 +9,9 @@ import {
   getQuizDetails,
   getQuizDetailsError,
   getQuizDetailsSuccess,
+  getSubjects,
+  getSubjectsError,
+  getSubjectsSuccess,
   getTopics,
   getTopicsError,
   getTopicsSuccess,

@@ -15,6 +15,9 @@ import {
   getQuizDetails,
   getQuizDetailsError,
   getQuizDetailsSuccess,
+  getSubjects,
+  getSubjectsError,
+  getSubjectsSuccess,
   getTopics,
   getTopicsError,
   getTopicsSuccess,
@@ -53,6 +56,13 @@ export const quizDetailsWatchers = [
       navigateReplace('/');
     },
     shows('page-blocking', deleteQuizError),
+  ),
+
+  fetchesLatest(
+    getSubjects,
+    ({ source, params }) => ['subjects', 'GET', { source, ...params }],
+    getSubjectsSuccess,
+    shows('notification', getSubjectsError),
   ),
 
   fetchesLatest(

@@ -41,9 +41,10 @@ export const answerWatchers = [
       const { exercise_id, question_id } = data.exercise_answer;
       const path = `exercises/${exercise_id}/exercise_answers`;
       if (code) {
-        const { exercise_answer } = await sendBattleAnswer<ExerciseAnswerReply>(path, data, code, tools);
-        tools.put(setLiveBattleAnswerSummary(exercise_answer.live_battle_answer_summary));
-        tools.put(sendQuestionAnswerSuccess(question_id, exercise_answer));
+        const reply = await sendBattleAnswer<ExerciseAnswerReply>(path, data, question_id, code, tools);
+        if (!reply) return;
+        tools.put(setLiveBattleAnswerSummary(reply.exercise_answer.live_battle_answer_summary, question_id));
+        tools.put(sendQuestionAnswerSuccess(question_id, reply.exercise_answer));
         return;
       }
       const forget = noteAnswer(exercise_id, question_id);

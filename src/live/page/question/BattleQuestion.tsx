@@ -7,7 +7,7 @@ import { BattleQuizQuestion, BattleWordQuestion } from '../pieces.tsx';
 import type { QuestionProps } from '../screenProps.ts';
 
 interface BattleQuestionProps
-  extends Pick<QuestionProps, 'displayResults' | 'isQuestionInProgress' | 'successText'>,
+  extends Pick<QuestionProps, 'displayResults'>,
     Partial<Pick<QuestionProps, 'isHostResult' | 'withoutTitle' | 'timeIsUp'>> {
   battleRoomData: LiveBattleRoom;
   currentQuestionOrWordId: number;

@@ -8,8 +8,7 @@ import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { ProgressBar } from '../../../ui/kit/display/ProgressBar.tsx';
 import { DropdownSection, DropdownSectionTitle } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { skipBattleQuestion, toggleCloseRoomModal, toggleRoomSettingsModal } from '../../actions.ts';
-import type { LiveBattleAnswerSummary } from '../../records.ts';
-import { selectBattleRoom } from '../../room/selectors.ts';
+import { selectBattleRoom, selectVerdict } from '../../room/selectors.ts';
 import { LiveResultBadge } from '../frame/LiveResultBadge.tsx';
 import { type AnswerClock, useSecondsLeft } from './useAnswerClock.ts';
 import './questionHeader.css';
@@ -22,14 +21,14 @@ interface QuestionHeaderProps {
   wholeSeconds?: number;
   clock?: AnswerClock;
   displayResults: boolean;
-  verdict: LiveBattleAnswerSummary['info'];
   setTimeIsUp: () => void;
 }
 
 /** Which question it is, the time for it or what has become of the answer, and what the viewer can do with the game. */
 export function QuestionHeader(props: QuestionHeaderProps) {
-  const { position, total, displayResults, verdict } = props;
+  const { position, total, displayResults } = props;
   const { t } = useTranslation();
+  const verdict = useSelector(selectVerdict)?.info;
   return (
     <header className={joinClasses('question-header', displayResults && 'with-results')}>
       <p className="question-number">
@@ -54,15 +53,17 @@ function TimeLeft({ clock, wholeSeconds, setTimeIsUp }: QuestionHeaderProps) {
     <>
       {/* The clock beside it says the same. */}
       <div className="time-bar" aria-hidden="true">
-        {/* The key lets the bar run from its start, also when this question has as much time as the one before. */}
-        <ProgressBar
-          key={clock?.deadline}
-          value={clock && wholeSeconds ? (100 * clock.seconds) / wholeSeconds : 100}
-          animationTime={clock?.seconds}
-        />
+        {clock && (
+          // The key lets the bar run from its start, also when this question has as much time as the one before.
+          <ProgressBar
+            key={clock.deadline}
+            value={wholeSeconds ? (100 * clock.seconds) / wholeSeconds : 100}
+            animationTime={clock.seconds}
+          />
+        )}
       </div>
       <span className="clock" role="timer">
-        {formatMinutesSeconds(secondsLeft)}
+        {clock && formatMinutesSeconds(secondsLeft)}
       </span>
     </>
   );

@@ -1,9 +1,8 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { buildWordQuestions } from '../../../practice/shared/buildWordQuestions.ts';
 import { Stage } from '../../../practice/shared/stage/Stage.tsx';
-import { clearAnswerSummary, clearRemainingTime } from '../../actions.ts';
+import { clearRemainingTime } from '../../actions.ts';
 import type { LiveBattleExercise } from '../../records.ts';
 import { findQuestionPosition } from '../../room/battleQuestions.ts';
 import { isQuizBattle } from '../../room/battleSource.ts';
@@ -12,7 +11,7 @@ import type { ScreenProps } from '../screenProps.ts';
 import { AnsweredPlayersFooter } from './AnsweredPlayersFooter.tsx';
 import { BattleQuestion } from './BattleQuestion.tsx';
 import { QuestionHeader } from './QuestionHeader.tsx';
-import { useAnswerClock } from './useAnswerClock.ts';
+import { type AnswerClock, useAnswerClock } from './useAnswerClock.ts';
 
 interface QuestionInProgressScreenProps extends ScreenProps {
   /** The question is over, and the player sees the verdict on the own answer. */
@@ -21,27 +20,22 @@ interface QuestionInProgressScreenProps extends ScreenProps {
 
 /** One question, the time that is left for it, and for the host who has answered. */
 export function QuestionInProgressScreen({ incomingData, displayResults }: QuestionInProgressScreenProps) {
-  const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { battleRoomData: room, answerSummary } = useSelector(selectLiveBattle);
+  const { battleRoomData: room, loadingSendCode } = useSelector(selectLiveBattle);
   const { current_question_or_word_id: id, participants = [], participants_with_answer: answered = [] } = incomingData;
   const isQuiz = isQuizBattle(room);
   const questions = useMemo(() => listQuestions(isQuiz, room?.exercise), [isQuiz, room?.exercise]);
   const { question, currentQuestionPosition } = findQuestionPosition(isQuiz, id, questions);
 
   const wholeSeconds = isQuiz ? question?.time_estimate_in_seconds : room?.exercise?.time_estimate_in_seconds;
-  const remainingSeconds = room?.remaining_time_to_answer_in_seconds;
-  const clock = useAnswerClock(id, wholeSeconds, remainingSeconds);
-  const [endedId, setEndedId] = useState<number>();
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the verdict on the former question goes with it
-  useEffect(() => void dispatch(clearAnswerSummary()), [id, dispatch]);
-  useEffect(() => {
-    if (displayResults && remainingSeconds) dispatch(clearRemainingTime());
-  }, [displayResults, remainingSeconds, dispatch]);
-
-  const former = room?.current_question_or_word_summary;
-  const points = answerSummary?.points ?? former?.points;
+  const clock = useAnswerClock(id, {
+    isLoading: loadingSendCode,
+    wholeSeconds,
+    remainingSeconds: room?.remaining_time_to_answer_in_seconds,
+    onStart: () => dispatch(clearRemainingTime()),
+  });
+  // A clock that was set right has not run out.
+  const [endedClock, setEndedClock] = useState<AnswerClock>();
   return (
     <Stage
       className={isQuiz ? 'exercise-wrap-next' : undefined}
@@ -52,8 +46,7 @@ export function QuestionInProgressScreen({ incomingData, displayResults }: Quest
           wholeSeconds={wholeSeconds}
           clock={clock}
           displayResults={displayResults}
-          verdict={answerSummary?.info ?? former?.info}
-          setTimeIsUp={() => setEndedId(id)}
+          setTimeIsUp={() => setEndedClock(clock)}
         />
       }
       footer={room?.host && <AnsweredPlayersFooter users={answered} usersLeft={listMissing(participants, answered)} />}
@@ -64,9 +57,7 @@ export function QuestionInProgressScreen({ incomingData, displayResults }: Quest
           currentQuestionOrWordId={id}
           currentExerciseId={incomingData.exercise_id}
           displayResults={displayResults}
-          isQuestionInProgress={!displayResults}
-          successText={typeof points === 'number' ? `+${points} ${t('general.points')}` : undefined}
-          timeIsUp={endedId === id}
+          timeIsUp={clock !== undefined && endedClock === clock}
         />
       )}
     </Stage>

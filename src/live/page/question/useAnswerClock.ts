@@ -6,19 +6,29 @@ export interface AnswerClock {
   deadline: number;
 }
 
-/**
- * Starts anew with every question. `remainingSeconds` belongs to the question during which the viewer has come in. Once it
- * is gone, the clock of that question still runs on.
- */
-export function useAnswerClock(questionId?: number, wholeSeconds = 0, remainingSeconds?: number | null) {
+interface Times {
+  /** The room's record, which may tell the remaining time, is on its way. */
+  isLoading: boolean;
+  wholeSeconds?: number;
+  /** For whoever has come in during the question. */
+  remainingSeconds?: number | null;
+  /** The remaining time is told once: it must not start the clock a second time. */
+  onStart: () => void;
+}
+
+/** Starts anew with every question. A question without a time has no clock. */
+export function useAnswerClock(questionId: number | undefined, times: Times) {
+  const { isLoading, wholeSeconds, remainingSeconds } = times;
   const [clock, setClock] = useState<AnswerClock & { questionId: number }>();
   const started = useRef<number>(undefined);
+  const noteStart = useEffectEvent(times.onStart);
   useLayoutEffect(() => {
-    if (questionId === undefined || (questionId === started.current && !remainingSeconds)) return;
+    if (questionId === undefined || isLoading || (questionId === started.current && !remainingSeconds)) return;
     started.current = questionId;
     const seconds = remainingSeconds || wholeSeconds;
-    setClock({ questionId, seconds, deadline: Date.now() + seconds * 1000 });
-  }, [questionId, wholeSeconds, remainingSeconds]);
+    setClock(seconds ? { questionId, seconds, deadline: Date.now() + seconds * 1000 } : undefined);
+    noteStart();
+  }, [questionId, isLoading, wholeSeconds, remainingSeconds]);
   // The clock of the former question has run out, which ends nothing now.
   return clock?.questionId === questionId ? clock : undefined;
 }

@@ -64,7 +64,7 @@ const choiceWatchers = [
   ),
 ].map((watcher) => until(cleanCreateGroupModalState, watcher));
 
-export const createGroupWatchers = [
+export const groupSettingsWatchers = [
   ...choiceWatchers,
 
   every(
