@@ -7,12 +7,12 @@ import { checkOutBattle, closeBattle, toggleCloseRoomModal, toggleRoomSettingsMo
 import { selectBattleRoom, selectLiveBattle } from '../room/selectors.ts';
 
 interface Props {
-  /** Whether the page asks before it is left. */
-  setIsBlocking: (isBlocking: boolean) => void;
+  /** Leaves the page without asking again. `go` leads where a button of the game leads. */
+  leave: (go: () => void) => void;
 }
 
 /** Asks before the host closes the room, or a player leaves it. */
-export default function CloseRoomModal({ setIsBlocking }: Props) {
+export default function CloseRoomModal({ leave }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { open, type } = useSelector(selectLiveBattle).closeRoomModalData;
@@ -24,18 +24,10 @@ export default function CloseRoomModal({ setIsBlocking }: Props) {
     dispatch(toggleCloseRoomModal({ open: false }));
     if (isHost) dispatch(toggleRoomSettingsModal({ isClosingModal: true }));
   };
-  const leave = () => {
-    setIsBlocking(false);
-    // By then the page no longer asks whether to leave it.
-    setTimeout(() => {
-      if (isHost) {
-        if (code) dispatch(closeBattle(code));
-        goBack();
-      } else {
-        dispatch(checkOutBattle(undefined, code));
-        navigateReplace('/live');
-      }
-    });
+  const quit = () => {
+    if (!isHost) dispatch(checkOutBattle(undefined, code));
+    else if (code) dispatch(closeBattle(code));
+    leave(isHost ? goBack : () => navigateReplace('/live'));
     close();
   };
   return (
@@ -50,7 +42,7 @@ export default function CloseRoomModal({ setIsBlocking }: Props) {
       submitBtnTitle={t('live_battle.close_room_modal.submit_btn')}
       submitBtnIcon="icon-close"
       submitBtnColor="red"
-      onSubmitClick={leave}
+      onSubmitClick={quit}
       onClose={close}
     >
       <p className="desc">{t(`live_battle.close_room_modal.${who}_description`)}</p>

@@ -48,7 +48,7 @@ export default function LiveBattlePage({ parameters, pattern }: PageProps) {
     isQuestionView ||
     (screen !== undefined && stepsBetween.includes(screen)) ||
     (screen === 'waiting_room' && isMember(room));
-  const setIsBlocking = useLeavePrompt(isPlaying && !isLost, Boolean(room?.host));
+  const leave = useLeavePrompt(isPlaying && !isLost, Boolean(room?.host));
 
   return (
     <>
@@ -76,7 +76,7 @@ export default function LiveBattlePage({ parameters, pattern }: PageProps) {
       {isMember(room) && (
         <>
           {room?.host ? <RoomSettingsModal /> : <ContinuePracticingModal />}
-          <CloseRoomModal setIsBlocking={setIsBlocking} />
+          <CloseRoomModal leave={leave} />
         </>
       )}
     </>

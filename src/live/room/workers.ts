@@ -143,14 +143,14 @@ export const roomWatchers = [
         else put(toggleRoomSettingsModal({ open: false }));
         put(changeBattleSettingsSuccess(data.live_battle_room));
       },
-      shows('page-blocking', changeBattleSettingsError),
+      shows('notification', changeBattleSettingsError),
     ),
 
     fetches(
       startBattle,
       ({ code }) => [`live_battle_rooms/${code}/start`, 'POST'],
       startBattleSuccess,
-      shows('page-blocking', startBattleError),
+      shows('notification', startBattleError),
     ),
 
     fetches(
@@ -165,7 +165,7 @@ export const roomWatchers = [
       ({ question }: { question: LiveBattleQuestionDetails }, { questionId }) =>
         getQuestionAnswersSuccess({ questionAnswers: question, questionId }),
       (failure, { questionId }, { put }) => {
-        put(handleError(failure));
+        put(handleError(failure, 'notification'));
         put(getQuestionAnswersError({ questionId }));
       },
     ),
