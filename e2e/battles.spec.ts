@@ -103,3 +103,44 @@ test('a host decides who plays: a locked room, a removed player, and the end of 
   await expect(host).toHaveURL(/\/lists\/2\//);
   await expect(bo.getByText('The host has closed the game')).toBeVisible();
 });
+
+test('bad moments cost nobody the game: a failed press, a lost line, a server that does not answer, and a host who goes back', async ({
+  page: host,
+  browser,
+  sandbox,
+}) => {
+  test.slow();
+  await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 120 });
+  await sandbox.signIn('noor');
+  const code = await openRoom(host);
+  const ann = await join(browser, code, 'Ann');
+  for (const [path, name] of [
+    ['', 'Close registration'],
+    ['/start', 'Start'],
+  ] as const) {
+    await sandbox.set('faults', { path: `live_battle_rooms/${code}${path}`, status: 500, times: 1 });
+    await button(host, name).click();
+    await expect(host.getByText('Oops!')).not.toHaveCount(0);
+    await expect(button(host, name)).toBeEnabled();
+  }
+  await button(host, 'Start').click();
+
+  const field = ann.getByRole('textbox').first();
+  await field.fill('breakf');
+  await ann.context().setOffline(true);
+  await ann.context().setOffline(false);
+  await sandbox.set('battles/cut', { nickname: 'Ann' });
+  await expect(field).toBeFocused();
+  await ann.keyboard.type('ast');
+  let failures = 5;
+  await ann.route('**/answer', (route) => (failures-- > 0 ? route.fulfill({ status: 503 }) : route.continue()));
+  await ann.keyboard.press('Enter');
+  await expect(ann.getByText('Right!')).toBeVisible();
+  await expect(ann.getByText("That's correct!", { exact: true })).toBeVisible();
+  expect(failures).toBeLessThan(0);
+
+  await host.goBack();
+  await button(host, 'Close').last().click();
+  await expect(host).toHaveURL(/\/lists\/2\//);
+  await expect(ann.getByText('The host has closed the game')).toBeVisible();
+});
