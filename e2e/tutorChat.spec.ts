@@ -5,24 +5,36 @@ const chat = (page: Page) => page.getByRole('dialog', { name: 'Brimo' });
 const launcher = (page: Page) => button(page, 'Chat with a tutor');
 const ask = async (page: Page, question: string) => {
   await chat(page).getByRole('textbox').fill(question);
+  await expect(chat(page).getByRole('button', { name: 'Send', exact: true })).toBeEnabled();
   await page.keyboard.press('Enter');
 };
 
 test('a pupil asks the tutor, who stays open from page to page until the chat is closed', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 1440, height: 800 });
   await sandbox.signIn('emma');
-  await page.goto('/en/learn/recent');
-  await launcher(page).click();
+  // A greeting that gets no answer ends with its page.
+  await sandbox.set('faults', { path: '/ai-chat/conversation', delayMs: 60_000, times: 1 });
+  await page.goto('/en/learn/topics/1');
+  await expect(chat(page).getByText('Thinking')).toBeVisible();
+  await expect.poll(() => sandbox.requests('POST /ai-chat/conversation')).toHaveLength(1);
+  await page.getByRole('link', { name: 'Start', exact: true }).click();
   await expect(chat(page).getByText('Yesterday')).toBeVisible();
+  await sandbox.set('faults', { path: '/ai-chat/conversation', status: 503, times: 1 });
   await ask(page, 'How do plants grow?');
+  // What could not be sent comes back into the field.
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  await expect(chat(page).getByRole('textbox')).toHaveValue('How do plants grow?');
+  await expect(chat(page).locator('.message.user', { hasText: 'How do plants grow?' })).toHaveCount(0);
+  await page.keyboard.press('Enter');
   await expect(chat(page).getByText('The oxygen that is left over is what you breathe.')).toBeVisible();
 
   await ask(page, 'error');
   await chat(page).getByRole('button', { name: 'Send again' }).click();
   await expect(chat(page).getByText('error', { exact: true })).toHaveCount(2);
   await expect(chat(page).getByRole('button', { name: 'Send again' })).toBeVisible();
-  const said = await sandbox.requests('POST /ai-chat/conversation');
+  const [, ...said] = await sandbox.requests('POST /ai-chat/conversation');
   expect(said.map(({ body }) => (body as { message: { visitor: string } }).message.visitor)).toEqual([
+    'How do plants grow?',
     'How do plants grow?',
     'error',
     'error',
@@ -48,8 +60,14 @@ test('on the page of a topic the tutor says hello, tests and lets practise, unle
   await chat(page).getByRole('button', { name: 'Test what I know' }).click();
   await chat(page).getByRole('button', { name: 'Practise this topic' }).click();
   await expect(page).toHaveURL(/\/exercise\/\d+\/regular$/);
+  const exercise = page.url();
   await expect(launcher(page)).toBeVisible();
   await expect(chat(page)).toBeHidden();
+  // What is typed for the tutor must not answer the question.
+  await launcher(page).click();
+  await expect(chat(page).getByRole('textbox')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(launcher(page)).toBeVisible();
 
   // The window comes back with the page, and the tutor with a new hello.
   await page.goBack();
@@ -62,6 +80,11 @@ test('on the page of a topic the tutor says hello, tests and lets practise, unle
   await launcher(page).click();
   await expect(chat(page).getByText('Here we go!')).toBeVisible();
   expect(await sandbox.requests('POST /ai-chat/conversation')).toHaveLength(said);
+
+  // The tutor knows what is practised, also when the chat comes later than the exercise.
+  expect(await sandbox.requests('POST /ai-chat/analytics')).toHaveLength(1);
+  await page.goto(exercise);
+  await expect.poll(() => sandbox.requests('POST /ai-chat/analytics')).toHaveLength(2);
 });
 
 test('on a phone the tutor knocks first; in the afternoon a human one can take over', async ({ page, sandbox }) => {
@@ -74,6 +97,9 @@ test('on a phone the tutor knocks first; in the afternoon a human one can take o
 
   await chat(page).getByRole('button', { name: 'Chat with a human tutor' }).click();
   await expect(chat(page).getByRole('button', { name: 'Scheikunde' })).toBeDisabled();
+  await page.keyboard.press('Escape');
+  await expect(chat(page).getByRole('button', { name: 'Scheikunde' })).toBeHidden();
+  await chat(page).getByRole('button', { name: 'Chat with a human tutor' }).click();
   await chat(page).getByRole('button', { name: 'Biologie' }).click();
   const human = page.getByRole('region', { name: 'Human tutor' });
   await human.getByRole('button', { name: 'Start chat' }).click();

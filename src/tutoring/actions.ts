@@ -36,7 +36,7 @@ export interface TutorContext {
     text: QuestionDisplay;
     answer: { correct_answer: QuestionAnswer[]; answer_given?: unknown[] };
   };
-  /** The chat has set up its session for the exercise. */
+  /** The chat has set up its session for the exercise. Absent once the chat has begun to. */
   callback?: () => void;
 }
 /** Opens or closes the AI tutor's chat, and tells it about the page. */

@@ -9,9 +9,9 @@ import { useHumanTutor } from './human/useHumanTutor.ts';
 import { Conversation } from './messages/Conversation.tsx';
 import type { AiChatAction } from './messages/markup.ts';
 import { offers } from './messages/messages.ts';
-import { isBusy, useMessages } from './messages/useMessages.ts';
+import { useMessages } from './messages/useMessages.ts';
 import { isExercisePage, usePageKind } from './page.ts';
-import { selectAiChat } from './reducer.ts';
+import { isBusy, selectAiChat } from './reducer.ts';
 import { useActions } from './useActions.ts';
 import { useChatEvents } from './useChatEvents.ts';
 import { useMessageEvents } from './useMessageEvents.ts';
@@ -39,6 +39,7 @@ export function AiChatWindow() {
 
   // A window that opens by itself, or comes back on the next page, leaves the focus where it is.
   const [isByHand, setIsByHand] = useState(false);
+  const isAsked = isByHand || source?.name === PAGE_SOURCES.TOPIC_QUESTION;
   const open = () => {
     setIsByHand(true);
     if (source?.name === PAGE_SOURCES.QUESTION_DETAIL)
@@ -60,7 +61,7 @@ export function AiChatWindow() {
   };
   const sayTyped = (text: string) => {
     setIsInitiated(true);
-    show(text);
+    show(text, true);
     say(text);
   };
   const askForSubjects = () => {
@@ -96,7 +97,12 @@ export function AiChatWindow() {
       )}
     >
       {phase.isShown ? (
-        <ChatWindow titleId={titleId} takesFocus={isByHand && !phase.isReturning} onClose={close}>
+        <ChatWindow
+          titleId={titleId}
+          takesFocus={isAsked && !phase.isReturning}
+          onEscape={human.isListShown ? () => human.setIsListShown(false) : close}
+          onClose={close}
+        >
           <ChatHeader
             titleId={titleId}
             isOpenHour={human.isOpenHour}
@@ -111,7 +117,7 @@ export function AiChatWindow() {
             isCreatingPractice={isCreatingPractice}
             onAction={press}
           />
-          <ChatInput onSend={sayTyped} />
+          <ChatInput unsent={chat.unsent} onSend={sayTyped} />
           {human.isListShown && (
             <DepartmentsList
               departments={human.departments}

@@ -10,6 +10,7 @@ interface Init extends TokenContext {
   preventLoading?: boolean;
   /** The token is there. */
   callback?: () => void;
+  errorCallback?: () => void;
 }
 /** Binds the chat to a subject, a topic or an exercise. */
 export const aiTutorInit = createDataAction<Init>('AI_CHAT_INIT');
@@ -27,8 +28,18 @@ export const getAiChatHistorySuccess = createDataAction<{ result: AiConversation
 );
 export const getAiChatHistoryError = createAction('GET_AI_CHAT_HISTORY_ERROR');
 
-/** Says something to the AI tutor. `callback` is called when the reply has ended. */
-export const aiConversation = createDataAction<AiMessage & { callback?: () => void }>('AI_CONVERSATION');
+/** Says something to the AI tutor. */
+export const aiConversation = createDataAction<
+  AiMessage & {
+    /** The reply has ended. */
+    callback?: () => void;
+    /** It could not be sent, or the reply has broken off. */
+    errorCallback?: () => void;
+  }
+>('AI_CONVERSATION');
 /** The next piece of the reply. */
 export const addToReply = createDataAction<AiStreamMessage>('AI_EVENT_STREAM_MESSAGE');
 export const endReply = createDataAction<{ authCall: string | null }>('STOP_AI_EVENT_STREAM');
+
+/** Nobody waits any more for what the chat service has been asked. */
+export const breakOffAiChat = createAction('BREAK_OFF_AI_CHAT');

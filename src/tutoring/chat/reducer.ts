@@ -6,6 +6,7 @@ import {
   aiTutorInit,
   aiTutorInitError,
   aiTutorInitSuccess,
+  breakOffAiChat,
   endReply,
   getAiChatHistory,
   getAiChatHistoryError,
@@ -75,6 +76,20 @@ export const aiChatReducer = createReducer(initialState, (on) => {
     loadingAiMessageCombined: false,
     ...payload.data,
   }));
+  on.addCase(breakOffAiChat, (state) => ({
+    ...state,
+    ...historyEnded,
+    message: null,
+    loadingAiMessage: false,
+    loadingAiMessageCombined: false,
+  }));
 });
 
 export const selectAiChat = (state: WithAiChat) => state.aiChatReducer;
+
+/**
+ * The chat does one thing at a time: a token, then the history, then a reply. Each flag is set by its request and ends
+ * with it, at the latest after a long silence.
+ */
+export const isBusy = ({ loadingAiMessageCombined, loadingAiChat, loadingChatHistory }: AiChat) =>
+  loadingAiMessageCombined || loadingAiChat || loadingChatHistory;

@@ -8,7 +8,7 @@ import { setAiChatModal } from '../actions.ts';
 import { aiTutorInit } from './actions.ts';
 import { describeSource } from './connection/token.ts';
 import type { AiChatAction } from './messages/markup.ts';
-import { isBusy, type useMessages } from './messages/useMessages.ts';
+import type { useMessages } from './messages/useMessages.ts';
 import { selectAiChat, type WithAiChat } from './reducer.ts';
 import { useChatEvents } from './useChatEvents.ts';
 
@@ -19,7 +19,7 @@ interface Outside {
 }
 
 /** What the buttons in the tutor's messages do. */
-export function useActions({ chat: { messages, say, show }, close, showDepartments }: Outside) {
+export function useActions({ chat: { messages, say, show, takeBack }, close, showDepartments }: Outside) {
   const dispatch = useDispatch();
   const { getState } = useStore<WithAiChat>();
   const { report, reportTopic } = useChatEvents();
@@ -30,7 +30,9 @@ export function useActions({ chat: { messages, say, show }, close, showDepartmen
     dispatch(setAiChatModal({ chosenDepartment: subject, chosenDepartmentTutorAvailable: false }));
     const callback = () => report(FEATURES.TUTOR_SUBJECT_SWITCHED, { subject });
     const sayIt = () => say(JSON.stringify(action), { callback });
-    dispatch(aiTutorInit({ subject, tutorAvailable, preventLoadHistory: true, callback: sayIt }));
+    dispatch(
+      aiTutorInit({ subject, tutorAvailable, preventLoadHistory: true, callback: sayIt, errorCallback: takeBack }),
+    );
   };
 
   const checkKnowledge = (action: AiChatAction) => {
@@ -39,7 +41,8 @@ export function useActions({ chat: { messages, say, show }, close, showDepartmen
     if (!open) dispatch(setAiChatModal({ open: true }));
     const sayIt = () => say(JSON.stringify(action));
     const context = describeSource(source, chosenDepartmentTutorAvailable);
-    if (authCall === 'postpone') dispatch(aiTutorInit({ ...context, preventLoadHistory: true, callback: sayIt }));
+    if (authCall === 'postpone')
+      dispatch(aiTutorInit({ ...context, preventLoadHistory: true, callback: sayIt, errorCallback: takeBack }));
     else sayIt();
     reportTopic(FEATURES.TUTOR_TOPIC_PROMPT_CLICKED, { value: action.text });
   };
@@ -73,7 +76,9 @@ export function useActions({ chat: { messages, say, show }, close, showDepartmen
   };
 
   const act = (action: AiChatAction) => {
-    if (isBusy(selectAiChat(getState()))) return;
+    const { loadingAiMessageCombined: isAnswering, loadingChatHistory, loadingPrevHistory } = selectAiChat(getState());
+    // The newest page of the history takes the place of all messages. An older one comes above them.
+    if (isAnswering || (loadingChatHistory && !loadingPrevHistory)) return;
     const { type, text = '', param } = action;
     switch (type) {
       case 'SUBJECT_SWITCH':

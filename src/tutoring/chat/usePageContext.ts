@@ -13,7 +13,7 @@ import { selectAiChat, type WithAiChat } from './reducer.ts';
 const roomyWidth = 1264;
 
 /** What the chat does by itself with the page at hand. */
-export function usePageContext({ sayWhenReady, forgetAwaited }: ReturnType<typeof useMessages>) {
+export function usePageContext({ sayWhenReady, forgetPage }: ReturnType<typeof useMessages>) {
   const dispatch = useDispatch();
   const { getState } = useStore<WithAiChat>();
   const { source } = useSelector(selectAiChat);
@@ -35,9 +35,11 @@ export function usePageContext({ sayWhenReady, forgetAwaited }: ReturnType<typeo
   const follow = useEffectEvent((page: TutorContext) => {
     const { topicId, bookId: book_id, streamId: stream_id, subject, question } = page;
     const topic = { topic_id: topicId, book_id, stream_id, subject: subject?.name };
+    if (page.callback) {
+      bind(page, page.callback);
+      dispatch(setAiChatModal({ source: { ...page, callback: undefined } }));
+    }
     switch (page.name) {
-      case PAGE_SOURCES.TOPIC_EXERCISE:
-        return bind(page, page.callback);
       case PAGE_SOURCES.TOPIC_DETAIL:
         return bindWhileShown(page, () => {
           const isOpen = selectAiChat(getState()).open;
@@ -61,7 +63,7 @@ export function usePageContext({ sayWhenReady, forgetAwaited }: ReturnType<typeo
     if (source) follow(source);
   }, [source]);
   const forget = useEffectEvent(() => {
-    forgetAwaited();
+    forgetPage();
     setGreetedTopic(undefined);
   });
   return {

@@ -76,6 +76,10 @@ test('an error page is no reply of the tutor, and what the tutor calls an error 
   await refuse('/ai-chat/conversation', 1, 500);
   const toastsBefore = toasts();
   expect([await say('Hello'), toasts() - toastsBefore]).toEqual(['', 1]);
+  // The page of a school's web filter comes as a success.
+  const headers = { 'Content-Type': 'text/html; charset=utf-8' };
+  await set('faults', { path: '/ai-chat/conversation', status: 200, headers, times: 1 });
+  expect(await say('Hello')).toBe('');
   expect([await say('error'), toasts() - toastsBefore]).toEqual([expect.stringContaining('HANDLE_ERROR_RESEND'), 1]);
 });
 

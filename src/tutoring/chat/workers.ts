@@ -1,7 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
 import { getCurrentIsoTime } from '../../core/dates/dates.ts';
 import { handleError } from '../../core/failures/errors.ts';
-import { clearUserData } from '../../core/session/session.ts';
 import { AI_CHAT_API_URL } from '../../core/settings.ts';
 import { every, shows, until, type WorkerTools } from '../../core/workers.ts';
 import { aiTutorAnalytics } from '../actions.ts';
@@ -11,41 +10,50 @@ import {
   aiTutorInit,
   aiTutorInitError,
   aiTutorInitSuccess,
+  breakOffAiChat,
   endReply,
   getAiChatHistory,
   getAiChatHistoryError,
   getAiChatHistorySuccess,
 } from './actions.ts';
-import { openAiEventStream } from './connection/eventStream.ts';
+import { buildChatHeaders, openAiEventStream, silenceMs } from './connection/eventStream.ts';
 import { getChatToken, obtainToken, TokenRefused, withChatToken } from './connection/token.ts';
 import type { AiConversationPage, AiMessage } from './records.ts';
 import { selectAiChat } from './reducer.ts';
 
 export const chatWatchers = [
-  every(
-    aiTutorInit,
-    async ({ data }, tools) => {
-      await obtainToken(data, tools);
-      tools.put(aiTutorInitSuccess());
-      if (!data.preventLoadHistory) tools.put(getAiChatHistory({ isTopicPage: Boolean(data.isTopicPage) }));
-      data.callback?.();
-    },
-    shows('notification', aiTutorInitError),
-  ),
-
-  every(
-    getAiChatHistory,
-    async ({ data: { isTopicPage, last_evaluated_key } }, tools) => {
-      const asked = { topic_page: isTopicPage, last_evaluated_key };
-      const result = await postToService<AiConversationPage>('conversation-history', asked, tools);
-      tools.put(getAiChatHistorySuccess({ result, isHistory: Boolean(last_evaluated_key) }));
-    },
-    shows('ignore', getAiChatHistoryError),
-  ),
-
-  // A reply to somebody who has signed out is broken off.
   until(
-    clearUserData,
+    breakOffAiChat,
+    every(
+      aiTutorInit,
+      async ({ data }, tools) => {
+        await obtainToken(data, tools);
+        tools.put(aiTutorInitSuccess());
+        if (!data.preventLoadHistory) tools.put(getAiChatHistory({ isTopicPage: Boolean(data.isTopicPage) }));
+        data.callback?.();
+      },
+      (failure, { data }, tools) => {
+        shows('notification', aiTutorInitError)(failure, undefined, tools);
+        data.errorCallback?.();
+      },
+    ),
+  ),
+
+  until(
+    breakOffAiChat,
+    every(
+      getAiChatHistory,
+      async ({ data: { isTopicPage, last_evaluated_key } }, tools) => {
+        const asked = { topic_page: isTopicPage, last_evaluated_key };
+        const result = await postToService<AiConversationPage>('conversation-history', asked, tools);
+        tools.put(getAiChatHistorySuccess({ result, isHistory: Boolean(last_evaluated_key) }));
+      },
+      shows('ignore', getAiChatHistoryError),
+    ),
+  ),
+
+  until(
+    breakOffAiChat,
     every(
       aiConversation,
       async ({ data }, tools) => {
@@ -60,9 +68,10 @@ export const chatWatchers = [
         const context = { subject, topicId, streamId, bookId, tutorAvailable: false };
         tools.put(aiTutorInit({ ...context, isTopicPage: true, preventLoadHistory: true, preventLoading: true }));
       },
-      (failure, _payload, { put }) => {
+      (failure, { data }, { put }) => {
         if (!(failure instanceof TokenRefused)) put(handleError(failure, 'notification'));
         put(endReply({ authCall: null }));
+        data.errorCallback?.();
       },
     ),
   ),
@@ -78,8 +87,8 @@ export const chatWatchers = [
 
 const postToService = <T>(path: string, body: Record<string, unknown>, tools: WorkerTools) =>
   withChatToken(async (token) => {
-    const headers = { 'Content-Type': 'text/event-stream', Authorization: `Bearer ${token}` };
-    const { data } = await tools.apiRequest<T>(`${AI_CHAT_API_URL}/${path}`, 'POST', body, { kind: 'raw', headers });
+    const options = { kind: 'raw', headers: buildChatHeaders(token), signal: AbortSignal.timeout(silenceMs) } as const;
+    const { data } = await tools.apiRequest<T>(`${AI_CHAT_API_URL}/${path}`, 'POST', body, options);
     return data;
   }, tools);
 

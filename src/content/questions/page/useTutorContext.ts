@@ -10,7 +10,7 @@ import { selectQuestionExercise } from '../selectors.ts';
 import type { OpenExercise } from './Exercise.tsx';
 
 interface WithTutorChat {
-  aiChatReducer?: { loadingAiMessageCombined?: boolean };
+  aiChatReducer?: { loadingAiMessageCombined?: boolean; source?: TutorContext | null };
 }
 const questionDelayMs = 200;
 
@@ -49,7 +49,9 @@ export function useTutorContext({ kind }: OpenExercise, run: QuestionRun | undef
   const describeQuestion = (name: PageSource, answer_given?: unknown[]): TutorContext => {
     const { id: questionId = 0, question_display: text = '', answers: correct_answer = [] } = run?.question ?? {};
     const question = { id: questionId, text, answer: { correct_answer, answer_given } };
-    return { ...describeExercise(), exerciseId: id ?? undefined, name, question };
+    // The chat may come so late that it has not heard of the exercise itself.
+    const callback = store.getState().aiChatReducer?.source?.callback;
+    return { ...describeExercise(), exerciseId: id ?? undefined, name, question, callback };
   };
   const tellQuestion = useEffectEvent(() =>
     dispatch(setAiChatModal({ noMenu: true, source: describeQuestion(PAGE_SOURCES.QUESTION_DETAIL) })),

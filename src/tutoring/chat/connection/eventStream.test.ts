@@ -1,6 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { isApiFailure } from '../../../core/requests/api.ts';
-import { readPieces } from './eventStream.ts';
+import { openAiEventStream, readPieces, silenceMs } from './eventStream.ts';
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
 
 const stream = (chunks: Uint8Array[], cancel = () => {}) =>
   new ReadableStream<Uint8Array>({
@@ -54,4 +59,29 @@ test('a line that breaks is a failure without an answer, after what has come', a
   const pieces = readPieces(new ReadableStream({ pull }, { highWaterMark: 0 }));
   expect((await pieces.next()).value).toBe('a');
   await expect(pieces.next()).rejects.toSatisfy(isApiFailure);
+});
+
+test('a service that falls silent is a failure without an answer, before its reply and within', async () => {
+  vi.useFakeTimers();
+  let reply: ReadableStreamDefaultController<Uint8Array> | undefined;
+  vi.stubGlobal('fetch', (address: string, { signal }: { signal: AbortSignal }) => {
+    const isCut = new Promise<never>((_resolve, reject) => signal.addEventListener('abort', reject));
+    if (address === 'silent') return isCut;
+    isCut.catch((reason) => reply?.error(reason));
+    return new Response(new ReadableStream({ start: (controller) => void (reply = controller) }));
+  });
+  const open = (address: string) => openAiEventStream(address, {}, 'token', new AbortController().signal);
+  const neverAnswered = expect(open('silent')).rejects.toSatisfy(isApiFailure);
+  await vi.advanceTimersByTimeAsync(silenceMs);
+  await neverAnswered;
+
+  const { pieces } = await open('slow');
+  for (const word of ['a', 'b', 'c']) {
+    await vi.advanceTimersByTimeAsync(silenceMs - 1);
+    reply?.enqueue(encode(`"${word}"\n`));
+    expect((await pieces.next()).value).toBe(word);
+  }
+  const cutOff = expect(pieces.next()).rejects.toSatisfy(isApiFailure);
+  await vi.advanceTimersByTimeAsync(silenceMs);
+  await cutOff;
 });

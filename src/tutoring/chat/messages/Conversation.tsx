@@ -34,6 +34,7 @@ export function Conversation({ messages, isTopicPage, isInitiated, isCreatingPra
   // Once there is something new, it has the view to itself, and need not move while it grows.
   const [hasNews, setHasNews] = useFollowing(isInitiated);
   if (isAnswering && !hasNews) setHasNews(true);
+  const endsWithNews = isThinking || !messages.at(-1)?.isPast;
 
   const { last_evaluated_key } = chat.conversationHistory ?? chat.conversation ?? {};
   const loadOlder = () => {
@@ -74,7 +75,7 @@ export function Conversation({ messages, isTopicPage, isInitiated, isCreatingPra
         )}
         <ol
           ref={list}
-          className={joinClasses('ai-chat-messages', hasNews && 'has-news', chat.message && 'growing')}
+          className={joinClasses('ai-chat-messages', hasNews && endsWithNews && 'has-news', chat.message && 'growing')}
           aria-live={hasNews ? 'polite' : 'off'}
           // A reply is read out as a whole.
           aria-busy={isAnswering}

@@ -10,16 +10,21 @@ export interface AiChatMessage {
   session_id: string;
   show_divider?: boolean;
   is_error?: boolean;
+  /** It comes out of the history. */
+  isPast?: boolean;
 }
 
 /** What was said before: each entry holds a question, an answer or both. */
 export const readHistory = (history: AiChatLogEntry[]): AiChatMessage[] =>
-  history.flatMap(({ chat_log: { user, assistant }, chat_log_id, show_divider, is_error, ...said }) => [
-    ...(user ? [{ ...said, id: `user${chat_log_id}`, type: 'user' as const, message: user }] : []),
-    ...(assistant
-      ? [{ ...said, id: `ai${chat_log_id}`, type: 'ai' as const, message: assistant, show_divider, is_error }]
-      : []),
-  ]);
+  history.flatMap(({ chat_log: { user, assistant }, chat_log_id, show_divider, is_error, ...said }) => {
+    const past = { ...said, isPast: true };
+    return [
+      ...(user ? [{ ...past, id: `user${chat_log_id}`, type: 'user' as const, message: user }] : []),
+      ...(assistant
+        ? [{ ...past, id: `ai${chat_log_id}`, type: 'ai' as const, message: assistant, show_divider, is_error }]
+        : []),
+    ];
+  });
 
 /** The reply as it has come in so far, in its own bubble. */
 export function showReply(messages: AiChatMessage[], { text, ...reply }: AiStreamMessage): AiChatMessage[] {

@@ -1,19 +1,18 @@
 import { nanoid } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { getCurrentIsoTime } from '../../../core/dates/dates.ts';
 import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
-import { aiConversation, aiTutorInit, getAiChatHistory } from '../actions.ts';
+import { aiConversation, aiTutorInit, breakOffAiChat, getAiChatHistory } from '../actions.ts';
 import { describeSource, hasFreshToken } from '../connection/token.ts';
-import type { AiChat, AiMessage } from '../records.ts';
-import { selectAiChat, type WithAiChat } from '../reducer.ts';
+import type { AiMessage } from '../records.ts';
+import { isBusy, selectAiChat, type WithAiChat } from '../reducer.ts';
 import { type AiChatMessage, addQuestion, findTutorsLastWords, readHistory, showReply } from './messages.ts';
 
 export type Details = Omit<AiMessage, 'message' | 'aiMessage'> & { callback?: () => void };
 
-/** One reply at a time: nothing is said before the last one has ended and the history is there. */
-export const isBusy = ({ loadingAiMessageCombined, loadingAiChat, loadingChatHistory }: AiChat) =>
-  loadingAiMessageCombined || loadingAiChat || loadingChatHistory;
+/** So long the tutor may think about something when the user has gone on. */
+const patienceMs = 5000;
 
 /** What was said, and ways to say something. */
 export function useMessages() {
@@ -31,8 +30,23 @@ export function useMessages() {
     if (reply) setMessages((shown) => showReply(shown, reply));
   });
 
-  const say = (message: string, details: Details = {}) =>
-    void dispatch(aiConversation({ message, aiMessage: findTutorsLastWords(messages), ...details }));
+  // What the user has said last, until something comes of it.
+  const question = useRef<{ id: string; typed?: string }>(undefined);
+  useEffect(() => {
+    if (chat.message) question.current = undefined;
+  }, [chat.message]);
+  const [unsent, setUnsent] = useState('');
+  const takeBack = () => {
+    const { id, typed } = question.current ?? {};
+    question.current = undefined;
+    setMessages((shown) => shown.filter((message) => message.id !== id));
+    if (typed) setUnsent(typed);
+  };
+
+  const say = (message: string, details: Details = {}) => {
+    const aiMessage = findTutorsLastWords(messages);
+    dispatch(aiConversation({ message, aiMessage, errorCallback: takeBack, ...details }));
+  };
 
   /** Makes sure of a token of today and of the newest page of the history. */
   const prepare = (isTopicPage: boolean) => {
@@ -56,16 +70,45 @@ export function useMessages() {
     if (awaiting && canSay) sayAwaited(awaiting);
   }, [awaiting, canSay]);
 
+  // An answer that is coming in goes on while the chat is closed, and on the next page; a silent request ends there.
+  const newsAt = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever something is asked or comes
+  useEffect(() => {
+    newsAt.current = Date.now();
+  }, [canSay, chat.message]);
+  const leave = useEffectEvent(() => {
+    if (canSay || Date.now() - newsAt.current < patienceMs) return;
+    dispatch(breakOffAiChat());
+    takeBack();
+  });
+  useEffect(() => {
+    if (chat.open) return () => leave();
+  }, [chat.open]);
+  // Nothing reaches the next user.
+  useEffect(() => () => void dispatch(breakOffAiChat()), [dispatch]);
+
   return {
     messages,
+    /** What the user has typed and could not be sent. */
+    unsent,
     say,
     prepare,
-    show: (message: string) =>
-      setMessages((shown) => addQuestion(shown, { id: nanoid(), message, added_on: getCurrentIsoTime() })),
+    /** Adds what the user says, in words or by a button. */
+    show: (message: string, isTyped = false) => {
+      const id = nanoid();
+      question.current = { id, typed: isTyped ? message : undefined };
+      setUnsent('');
+      setMessages((shown) => addQuestion(shown, { id, message, added_on: getCurrentIsoTime() }));
+    },
+    takeBack,
     sayWhenReady: (details: Details, isTopicPage: boolean) => {
       prepare(isTopicPage);
       setAwaiting(details);
     },
-    forgetAwaited: () => setAwaiting(undefined),
+    /** The page has gone: nobody has asked for what it says. */
+    forgetPage: () => {
+      setAwaiting(undefined);
+      if (selectAiChat(getState()).loadingAiMessage && !question.current) dispatch(breakOffAiChat());
+    },
   };
 }

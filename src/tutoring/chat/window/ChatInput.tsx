@@ -1,14 +1,21 @@
 import { type KeyboardEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { isBusy } from '../messages/useMessages.ts';
-import { selectAiChat, type WithAiChat } from '../reducer.ts';
+import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
+import { isBusy, selectAiChat, type WithAiChat } from '../reducer.ts';
 import { AutoGrowTextarea } from './AutoGrowTextarea.tsx';
 import './chatInput.css';
 
-export function ChatInput({ onSend }: { onSend: (text: string) => void }) {
+interface Props {
+  /** What could not be sent. It comes back before what has been typed since. */
+  unsent: string;
+  onSend: (text: string) => void;
+}
+
+export function ChatInput({ unsent, onSend }: Props) {
   const { t } = useTranslation();
-  const [text, setText] = useState('');
+  const [text, setText] = useState(unsent);
+  useOnChange(unsent, (question) => setText((typed) => [question, typed].filter(Boolean).join('\n')));
   const canSend = !useSelector((state: WithAiChat) => isBusy(selectAiChat(state)));
   const send = () => {
     if (!canSend || !text.trim()) return;

@@ -7,16 +7,18 @@ interface Props {
   titleId: string;
   /** The user has asked for it, and goes on there. */
   takesFocus: boolean;
+  /** Also called when a phone goes back. */
+  onEscape: () => void;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** Beside the page where there is room, over its corner on a smaller screen, and a sheet from below on a phone. */
-export function ChatWindow({ titleId, takesFocus, onClose, children }: Props) {
+export function ChatWindow({ titleId, takesFocus, onEscape, onClose, children }: Props) {
   const box = useRef<HTMLDivElement>(null);
   const isSheet = useIsMobile();
   // Only the sheet covers the page, so that going back closes it.
-  useLayer(isSheet, { onEscape: onClose, onPress: () => {} });
+  useLayer(isSheet, { onEscape, onPress: () => {} });
   const focusFirst = useRef(takesFocus);
   useEffect(() => {
     if (!focusFirst.current) return;
@@ -35,7 +37,7 @@ export function ChatWindow({ titleId, takesFocus, onClose, children }: Props) {
         tabIndex={-1}
         className="ai-chat-modal ai-chat-container"
         onKeyDown={(event) => {
-          if (event.key === 'Escape' && !isSheet && !event.defaultPrevented) onClose();
+          if (event.key === 'Escape' && !isSheet && !event.defaultPrevented) onEscape();
         }}
       >
         {children}

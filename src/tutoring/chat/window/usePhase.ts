@@ -26,12 +26,13 @@ export function usePhase(isOnExercise: boolean) {
   const [phase, setPhase] = useState<Phase>('closed');
   const [isReturning, setIsReturning] = useState(false);
   const next = followPage(phase, open, isOnExercise);
+  const comesBack = (phase === 'between' || phase === 'away') && visible && !isOnExercise;
   if (next !== phase) {
     setPhase(next);
-    if (next === 'open') setIsReturning(phase !== 'closed');
+    // On an exercise it only opens when somebody asks for it.
+    if (next === 'open') setIsReturning(comesBack);
   }
 
-  const comesBack = (phase === 'between' || phase === 'away') && visible && !isOnExercise;
   // Before the browser paints, so that the window stays where it is.
   useLayoutEffect(() => {
     if (comesBack) dispatch(setAiChatModal({ open: true }));
