@@ -149,6 +149,9 @@ test('after the server has ended the session, signing in leads back to the exerc
   const body = { error_type: 'invalid_token', error_code: null };
   await sandbox.set('faults', { path: 'exercises/1/answer', status: 401, body, times: 1 });
   await type(page, 'tree');
+  await expect(page).toHaveURL(/sign-in$/);
+  // The exercise loads before anybody knows whose answers lie on the device.
+  await sandbox.set('faults', { path: 'get_user_data', delayMs: 1000 });
   await logIn(page, 'emma');
   await expect(page).toHaveURL(address);
   await expect(page.getByText('de zon')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright/test';
-import type { ExerciseAnswerBody } from '../src/content/questions/records.ts';
+import type { ContentExercise, ExerciseAnswerBody } from '../src/content/questions/records.ts';
 import { test as base, button, expect } from './world.ts';
 
 interface Questions {
@@ -7,22 +7,30 @@ interface Questions {
   open: (topic_id: number) => Promise<void>;
   /** The answers that the server has received. */
   answers: () => Promise<ExerciseAnswerBody[]>;
+  /** How many answers it has recorded for each question. */
+  countRecorded: () => Promise<(number | undefined)[]>;
 }
 const test = base.extend<{ questions: Questions }>({
   questions: async ({ page, request, baseURL, sandbox }, use) => {
     const { host, port } = new URL(String(baseURL));
+    const address = `http://127.0.0.1:${port}/api/v3/stage_exercises`;
+    const headers = { host, 'X-Auth-Token': 'emma-token' };
     await use({
       open: async (topic_id) => {
         await sandbox.signIn('emma');
         const data = { exercise: { stage: 'topic', topic_id } };
-        const headers = { host, 'X-Auth-Token': 'emma-token' };
-        await request.post(`http://127.0.0.1:${port}/api/v3/stage_exercises`, { headers, data });
+        await request.post(address, { headers, data });
         await page.goto('/en/learn/exercise/1/regular');
       },
       answers: async () =>
         (await sandbox.requests(/exercise_answers$/)).map(
           ({ body }) => (body as { exercise_answer: ExerciseAnswerBody }).exercise_answer,
         ),
+      countRecorded: async () => {
+        const reply = await request.get(`${address}/1`, { headers });
+        const { exercise }: { exercise: ContentExercise } = await reply.json();
+        return exercise.questions.map(({ exercise_answers }) => exercise_answers?.length);
+      },
     });
   },
 });
@@ -84,11 +92,16 @@ test('every type of question is answered, to the results', async ({ page, questi
   ]);
 });
 
-test('a question whose answer got lost comes back before the results open', async ({ page, questions, sandbox }) => {
+test('answers that the servers lack are sent again, also after a reload, and no question is asked twice', async ({
+  page,
+  questions,
+  sandbox,
+}) => {
   await questions.open(3);
-  await sandbox.set('faults', { path: 'exercises/1/exercise_answers', status: 503, times: 1 });
+  await sandbox.set('faults', { path: 'exercises/1/exercise_answers', status: 500, times: 2 });
   await type(page, 'The train to London leaves at nine');
   await goOn(page);
+  await page.reload();
   await button(page, 'ticket').click();
   await goOn(page);
   await type(page, 'went', 'was', 'had', 'read');
@@ -100,10 +113,8 @@ test('a question whose answer got lost comes back before the results open', asyn
   });
   await button(page, 'Check').click();
   await goOn(page);
-  await type(page, 'The train to London leaves at nine');
-  await goOn(page);
   await expectResults(page);
-  expect((await questions.answers()).map(({ question_id }) => question_id)).toEqual([301, 302, 303, 304, 301]);
+  expect(await questions.countRecorded()).toEqual([1, 1, 1, 1]);
 });
 
 test('each press of Enter does one thing with several answers in mind', async ({ page, questions }) => {

@@ -8,7 +8,6 @@ import { examDetailsReducer } from './exams/reducer.ts';
 import * as methods from './methods/actions.ts';
 import { methodReducer } from './methods/reducer.ts';
 import * as questions from './questions/actions.ts';
-import { sentAnswersReducer } from './questions/answers/sentAnswers.ts';
 import { exerciseNextReducer } from './questions/reducer.ts';
 import * as results from './results/actions.ts';
 import { testResultsReducer } from './results/reducer.ts';
@@ -26,7 +25,6 @@ import { topicDetailsReducer } from './topics/reducer.ts';
 export const content = {
   slices: {
     exerciseNextReducer,
-    sentAnswersReducer,
     chapterDetailsReducer,
     topicDetailsReducer,
     learningPathReducer,

@@ -3,6 +3,8 @@ import { routerReducer } from './addresses/history.ts';
 import { errorBoundaryReducer, errorHandlerReducer } from './failures/errors.ts';
 import { notificationReducer } from './failures/toasts.ts';
 import { formReducer } from './forms.ts';
+import { outboxReducer } from './outbox/reducer.ts';
+import { outboxWatchers } from './outbox/startWorkers.ts';
 import { appPushNotifications } from './push/reducer.ts';
 import { pushWatchers } from './push/workers.ts';
 import { savingReducer } from './saving/reducer.ts';
@@ -37,6 +39,7 @@ export const core = {
     errorHandlerReducer,
     errorBoundaryReducer,
     savingReducer,
+    outboxReducer,
   },
-  firstWorkers: [...userWatchers, ...sharedWatchers, ...pushWatchers],
+  firstWorkers: [...userWatchers, ...sharedWatchers, ...pushWatchers, ...outboxWatchers],
 } satisfies Feature;

@@ -56,7 +56,7 @@ export const sendAnswerRequest = createAction('SEND_ANSWER_REQUEST', (data: Sent
   payload: { data, code },
 }));
 /** Sends what an earlier page has left on the device. */
-export const sendKeptAnswers = createAction<{ exerciseId: number | string }>('SEND_KEPT_ANSWERS');
+export const sendKeptAnswers = createAction<{ subject: number | string }>('SEND_KEPT_ANSWERS');
 /** The run is over, and there is a streak to show. */
 export const sendAnswerSuccess = createAction('SEND_ANSWER_SUCCESS', (data: AnswerReply) => ({
   payload: { data, streaks: data.streak },

@@ -1,6 +1,5 @@
 import type { Feature } from '../core/feature.ts';
 import * as actions from './actions.ts';
-import { keptAnswerWatchers } from './answers/startWorkers.ts';
 import * as results from './results/actions.ts';
 import { resultDetailsReducer } from './results/reducer.ts';
 import { exerciseReducer } from './run/reducer.ts';
@@ -11,5 +10,4 @@ export const practice = {
     { actions, load: () => import('./workers.ts') },
     { actions: results, load: () => import('./results/workers.ts') },
   ],
-  firstWorkers: keptAnswerWatchers,
 } satisfies Feature;

@@ -22,11 +22,10 @@ export const createExercise = createAction<{
   restartId?: Id | false;
   callback?: () => void;
 }>('CREATE_EXERCISE');
-/** The exercise that the player plays from now on. `awaited` are questions whose answers may still arrive. */
-export const createExerciseSuccess = createAction(
-  'CREATE_EXERCISE_SUCCESS',
-  (data: ContentExercise, awaited: number[] = []) => ({ payload: { data, awaited } }),
-);
+/** The exercise that the player plays from now on. */
+export const createExerciseSuccess = createAction('CREATE_EXERCISE_SUCCESS', (data: ContentExercise) => ({
+  payload: { data },
+}));
 export const createExerciseError = createAction('CREATE_EXERCISE_ERROR');
 
 /** Loads an exercise that was begun before. */
@@ -71,11 +70,9 @@ export const sendQuestionAnswerSuccess = createAction(
     payload: { data: streak, questionId, answerId: id },
   }),
 );
-/** `isRefused`: a server has answered, so the same answer may fail again. */
-export const sendQuestionAnswerError = createAction(
-  'SEND_QUESTION_ANSWER_ERROR',
-  (questionId: number, isRefused: boolean) => ({ payload: { questionId, isRefused } }),
-);
+export const sendQuestionAnswerError = createAction('SEND_QUESTION_ANSWER_ERROR');
+/** Sends what an earlier page has left on the device. */
+export const sendKeptQuestionAnswers = createAction<{ subject: Id }>('SEND_KEPT_QUESTION_ANSWERS');
 
 export const checkWordsByTypo = createAction('CHECK_WORDS_BY_TYPO', (wordTuples: TypoTuple[]) => ({
   payload: { wordTuples },

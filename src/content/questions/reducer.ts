@@ -58,6 +58,8 @@ export interface QuestionExerciseState extends Omit<ContentExercise, 'id'> {
   incorrectCount: number;
   /** Questions that are still to be answered. */
   wordsToGo: number;
+  /** The server's ids of the answers that were given on this visit, by question. */
+  answerIds: Record<number, number | undefined>;
   /** Of the answer that has brought one; it shows at the end. */
   streaks: ExerciseStreak | null;
 
@@ -121,6 +123,7 @@ const initialState: QuestionExerciseState = {
   correctCount: 0,
   incorrectCount: 0,
   wordsToGo: 0,
+  answerIds: {},
   streaks: null,
   exerciseTypes: {},
   userAnswer: null,
@@ -163,7 +166,11 @@ export const exerciseNextReducer = createReducer(initialState, (on) => {
     typoWords: [],
     userAnswer: data.exercise_answer.answer_text ?? data.exercise_answer.answer_texts ?? null,
   }));
-  on.addCase(sendQuestionAnswerSuccess, (state, { payload }) => ({ ...state, streaks: payload.data ?? state.streaks }));
+  on.addCase(sendQuestionAnswerSuccess, (state, { payload: { data, questionId, answerId } }) => ({
+    ...state,
+    streaks: data ?? state.streaks,
+    answerIds: { ...state.answerIds, [questionId]: answerId },
+  }));
 
   on.addCase(checkWordsByTypo, (state) => ({ ...state, typoWords: [] }));
   on.addCase(checkWordsByTypoSuccess, (state, { payload }) => ({ ...state, typoWords: payload.wordTuples }));

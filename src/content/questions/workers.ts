@@ -1,12 +1,11 @@
 import { history } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { TEST_TYPES } from '../../core/constants.ts';
-import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { untilSent, untilUserIsNamed } from '../../core/outbox/waiting.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, latest, shows, until } from '../../core/workers.ts';
 import { getToDoTopics } from '../chapters/actions.ts';
-import { waitForAnswers } from '../shared/waitForAnswers.ts';
 import {
   clearQuestionExerciseState,
   createExercise,
@@ -14,11 +13,12 @@ import {
   createExerciseSuccess,
   resumeExerciseError,
   resumeExerciseRequest,
+  sendKeptQuestionAnswers,
   stopTest,
   stopTestError,
   storeTime,
 } from './actions.ts';
-import { listAwaitedQuestions } from './answers/answersUnderWay.ts';
+import { listKeptQuestions } from './answers/questionAnswers.ts';
 import { answerWatchers } from './answers/workers.ts';
 import { isOpenQuestion } from './countAnswers.ts';
 import { explanationWatchers } from './explanation/workers.ts';
@@ -74,26 +74,22 @@ export const questionWatchers = [
           const { data: preview } = await tools.apiRequest<ContentExercise>('quizzes/preview', 'GET', quiz);
           return tools.put(createExerciseSuccess(preview));
         }
-        // Otherwise the questions that they belong to would be asked again.
-        await waitForAnswers(tools);
-        // Asked before the request: until its reply comes, they may arrive.
-        const awaited = new Set(listAwaitedQuestions(id));
+        // Answers that are not in the reply yet may arrive before it does.
+        const keptBefore = listKeptQuestions(id);
         const query = source ? { source } : {};
         const { data } = await tools.apiRequest<ExerciseReply>(`stage_exercises/${id}`, 'GET', query);
-        const open = data.exercise.questions.filter(isOpenQuestion).map((question) => question.id);
-        tools.put(
-          createExerciseSuccess(
-            data.exercise,
-            open.filter((questionId) => awaited.has(questionId)),
-          ),
+        await untilUserIsNamed(tools);
+        const kept = new Set([...keptBefore, ...listKeptQuestions(id)]);
+        if (kept.size) tools.put(sendKeptQuestionAnswers({ subject: id }));
+        const questions = data.exercise.questions.map((question) =>
+          // Neither right nor wrong: the server has not judged it yet.
+          kept.has(question.id) && isOpenQuestion(question)
+            ? { ...question, exercise_answers: [{ is_skipped: true }] }
+            : question,
         );
+        tools.put(createExerciseSuccess({ ...data.exercise, questions }));
       },
-      (failure, _payload, { put, select }) => {
-        // A page that shows questions already keeps them, and tries again.
-        const { questions } = select(selectQuestionExercise);
-        put(handleError(failure, questions.length ? 'ignore' : 'page-blocking'));
-        put(resumeExerciseError());
-      },
+      shows('page-blocking', resumeExerciseError),
     ),
   ),
 
@@ -113,7 +109,7 @@ export const questionWatchers = [
     storeTime,
     async ({ id, time, isPageClosing }, tools) => {
       const { wordsToGo } = tools.select(selectQuestionExercise);
-      if (!isPageClosing) await waitForAnswers(tools);
+      if (!isPageClosing) await untilSent(tools);
       await tools.apiRequest(`stage_exercises/${id}`, 'PATCH', { time_spent: time }, { outlivesPage: true });
       if (wordsToGo && !isPageClosing) tools.put(createNotification({ title: t('exercise.stop_timer_success') }));
     },

@@ -1,7 +1,7 @@
-import { combineReducers, configureStore, createReducer } from '@reduxjs/toolkit';
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
+import { outboxReducer, parcelGiven, parcelSettled } from '../../core/outbox/reducer.ts';
 import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
-import { sendQuestionAnswerError, sendQuestionAnswerSuccess } from '../questions/actions.ts';
 import { getResultTabSummary } from './actions.ts';
 import { resultTabReducer } from './reducer.ts';
 import { resultTabWatchers } from './workers.ts';
@@ -9,7 +9,7 @@ import { resultTabWatchers } from './workers.ts';
 afterEach(() => vi.restoreAllMocks());
 
 /** Requests stay open until the test answers them. */
-function openTab(answersUnderWay = 0) {
+function openTab() {
   const open: { address: string; answer: (title: string) => void }[] = [];
   vi.spyOn(globalThis, 'fetch').mockImplementation(
     (address) =>
@@ -18,12 +18,8 @@ function openTab(answersUnderWay = 0) {
         open.push({ address: String(address).split('/api/v3/')[1] ?? '', answer });
       }),
   );
-  const sentAnswersReducer = createReducer({ underWay: answersUnderWay }, (on) => {
-    for (const end of [sendQuestionAnswerSuccess, sendQuestionAnswerError])
-      on.addCase(end, ({ underWay }) => ({ underWay: underWay - 1 }));
-  });
   const store = configureStore({
-    reducer: combineReducers({ resultTabReducer, sentAnswersReducer }),
+    reducer: combineReducers({ resultTabReducer, outboxReducer }),
     middleware: (defaults) => defaults({ serializableCheck: false }).concat(createWorkerMiddleware(resultTabWatchers)),
   });
   return { open, store };
@@ -43,11 +39,13 @@ test('the result asked for last shows, whichever arrives last', async () => {
 });
 
 test('it waits for all answers that are on their way, whether they arrive or not', async () => {
-  const { open, store } = openTab(2);
+  const { open, store } = openTab();
+  const exercise = { type: 'ANSWERS', subject: 1 };
+  for (const _answer of [1, 2]) store.dispatch(parcelGiven(exercise));
   store.dispatch(getResultTabSummary(1));
-  store.dispatch(sendQuestionAnswerError(2, true));
+  store.dispatch(parcelSettled({ ...exercise, isRefused: true }));
   await new Promise((resolve) => setTimeout(resolve));
   expect(open).toEqual([]);
-  store.dispatch(sendQuestionAnswerSuccess(1, {}));
+  store.dispatch(parcelSettled({ ...exercise, isRefused: false }));
   await vi.waitFor(() => expect(open).toHaveLength(1));
 });

@@ -1,6 +1,6 @@
 import { handleError } from '../../core/failures/errors.ts';
+import { untilSent } from '../../core/outbox/waiting.ts';
 import { latest } from '../../core/workers.ts';
-import { waitForAnswers } from '../shared/waitForAnswers.ts';
 import {
   getResultTabResults,
   getResultTabResultsError,
@@ -16,7 +16,7 @@ export const resultTabWatchers = [
     getResultTabSummary,
     async ({ exerciseId, groupId, query }, tools) => {
       // Those on their way belong to the result.
-      await waitForAnswers(tools);
+      await untilSent(tools);
       const { data } = await tools.apiRequest<{ exercise: ExerciseSummary }>(
         `public/exercises/${exerciseId}/results`,
         'GET',
@@ -33,7 +33,7 @@ export const resultTabWatchers = [
     getResultTabResults,
     async ({ exerciseId, query }, tools) => {
       // Those on their way belong to the result.
-      await waitForAnswers(tools);
+      await untilSent(tools);
       const path = `public/exercises/${exerciseId}/questions`;
       const { data } = await tools.apiRequest<{ questions: AnsweredQuestion[] }>(path, 'GET', query);
       tools.put(getResultTabResultsSuccess(data.questions));

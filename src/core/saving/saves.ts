@@ -1,5 +1,5 @@
+import { createPauses, mayHaveArrived, pause } from '../outbox/pauses.ts';
 import { every, type Fail, type Trigger, type Watcher, type WorkerTools } from '../workers.ts';
-import { createPauses, mayHaveArrived, pause } from './pauses.ts';
 import { savingMoved, selectSaveQueue } from './reducer.ts';
 import { isUnsaved, type SaveEvent } from './saveQueue.ts';
 
@@ -53,7 +53,7 @@ export function saves<P extends object, S>(trigger: Trigger<P>, saving: Saving<P
           try {
             await deliver(payload, tools);
           } catch (failure) {
-            const pauseMs = isStep(payload) ? undefined : getPauseMs(failure);
+            const pauseMs = isStep(payload) || !mayHaveArrived(failure) ? undefined : getPauseMs(failure);
             if (!pauseMs) throw failure;
             if (isFirstTry) await fail(failure, payload, tools);
             isFirstTry = false;

@@ -5,6 +5,7 @@ import { pushToDataLayer } from '../events/events.ts';
 import { setReportedUser } from '../failures/errorReporting.ts';
 import { handleError, setError } from '../failures/errors.ts';
 import { createNotification } from '../failures/toasts.ts';
+import { hasParcels } from '../outbox/folders.ts';
 import {
   deregisterPushNotificationError,
   deregisterPushNotificationForDevice,
@@ -19,7 +20,6 @@ import { setKnownUserId } from '../session/knownUser.ts';
 import { announceSignIn, currentSession, forgetUser } from '../session/session.ts';
 import { getLocalStorageItem } from '../session/storage.ts';
 import { isLoggedIn, removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../session/tokens.ts';
-import { hasUnsentAnswers } from '../session/unsentAnswers.ts';
 import { localizePath } from '../translation/languages.ts';
 import { t } from '../translation/translation.ts';
 import { every, shows, type WorkerTools, within } from '../workers.ts';
@@ -77,7 +77,7 @@ export const userWatchers = [
     logout,
     async ({ route }, tools) => {
       const session = currentSession();
-      if (hasUnsentAnswers()) await within(patienceMs, waitForAnswers(), undefined);
+      if (hasParcels()) await within(patienceMs, waitForAnswers(), undefined);
       const deviceToken = getLocalStorageItem('deviceToken');
       if (IS_NATIVE && deviceToken && getLocalStorageItem('deviceTokenStatus') === 'registered')
         await stopPushMessages(deviceToken, tools);
@@ -96,7 +96,7 @@ export const userWatchers = [
 
 /** They are on their way already, unless there is no line. Without the session they could not be sent any more. */
 async function waitForAnswers() {
-  while (hasUnsentAnswers()) await new Promise((resolve) => setTimeout(resolve, 100));
+  while (hasParcels()) await new Promise((resolve) => setTimeout(resolve, 100));
 }
 
 /** What follows on every sign-in, whichever way it came. */

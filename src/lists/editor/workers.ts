@@ -1,9 +1,9 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { mayHaveArrived } from '../../core/outbox/pauses.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { afterSaving } from '../../core/saving/afterSaving.ts';
-import { mayHaveArrived } from '../../core/saving/pauses.ts';
 import type { SaveQueue } from '../../core/saving/saveQueue.ts';
 import { saves } from '../../core/saving/saves.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';

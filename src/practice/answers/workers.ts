@@ -1,5 +1,6 @@
 import { handleError } from '../../core/failures/errors.ts';
 import { ExpectedFailure } from '../../core/failures/expectedFailure.ts';
+import { deliver, post } from '../../core/outbox/outbox.ts';
 import { TYPO_CHECKER_API_URL } from '../../core/settings.ts';
 import { every, latest, shows, within } from '../../core/workers.ts';
 import { setLiveBattleAnswerSummary } from '../../live/actions.ts';
@@ -17,8 +18,7 @@ import { selectExercise } from '../run/reducer.ts';
 import { isOver } from '../run/runData.ts';
 import { buildNoTypoResults } from '../shared/checking/buildNoTypoResults.ts';
 import type { TypoCheckResult } from '../shared/checking/records.ts';
-import { deliverAnswers } from './delivery.ts';
-import { keepAnswer } from './keptAnswers.ts';
+import { keepOrder, wordAnswers } from './wordAnswers.ts';
 
 const typoCheckMs = 500;
 
@@ -34,26 +34,22 @@ export const answerWatchers = [
         if (reply) tools.put(setLiveBattleAnswerSummary(reply.live_battle_answer_summary, word_id));
         return;
       }
-      const kept = keepAnswer(exerciseId, requestData);
-      const warn = (failure: unknown) => tools.put(handleError(failure, 'notification'));
-      const delivery = await deliverAnswers(exerciseId, tools, kept, warn);
-      if (delivery?.state === 'refused') throw delivery.failure;
-      if (!requestData.is_exercise_finished) return;
-      if (delivery?.state === 'setAside') data.errorCallback?.();
-      else await endRun(exerciseId, delivery?.reply, tools, data.callback);
+      const { word_queue, ...answer } = requestData;
+      const delivering = post(wordAnswers, exerciseId, answer, tools);
+      keepOrder(exerciseId, word_queue);
+      const delivery = await delivering;
+      if (delivery && delivery.state !== 'arrived') {
+        tools.put(sendAnswerError());
+        data.errorCallback?.();
+      } else if (answer.is_exercise_finished) await endRun(exerciseId, delivery?.reply, tools, data.callback);
     },
-    (failure, { data }, { put }) => {
-      put(handleError(failure, 'notification'));
-      put(sendAnswerError());
-      data.errorCallback?.();
-    },
+    shows('notification', sendAnswerError),
   ),
   every(
     sendKeptAnswers,
-    async ({ exerciseId }, tools) => {
-      const delivery = await deliverAnswers(exerciseId, tools);
-      if (delivery?.state === 'setAside') tools.put(handleError(delivery.failure, 'notification'));
-      if (isOver(tools.select(selectExercise))) await endRun(exerciseId, delivery?.reply, tools);
+    async ({ subject }, tools) => {
+      const delivery = await deliver(wordAnswers, subject, tools);
+      if (isOver(tools.select(selectExercise))) await endRun(subject, delivery?.reply, tools);
     },
     shows('ignore'),
   ),

@@ -8,18 +8,12 @@ import { advance, type RunData, type RunEvent, startRun } from './practiceRun.ts
 import type { WithExercise } from './reducer.ts';
 import { type GivenAnswer, getAnswer, getSpeakerId, type RunEffect, type RunState, type Step } from './runState.ts';
 
-interface WaitingReport {
-  answer: GivenAnswer;
-  exerciseId: SentAnswer['exerciseId'];
-}
-
 /** Connects a run with the page and the store: passes events on to it, and carries out the effects of each step. */
 export function createDriver(
   { dispatch, getState }: Pick<Store<WithExercise>, 'dispatch' | 'getState'>,
   show: (run: RunState | undefined) => void,
 ) {
   let run: RunState | undefined;
-  let reports: WaitingReport[] = [];
   /** Opens the results. Set by the reply to the last answer. */
   let leave: (() => void) | undefined;
   const timers = new Set<ReturnType<typeof setTimeout>>();
@@ -28,12 +22,7 @@ export function createDriver(
 
   /** Called when the slice has a new run, another order, or no run any more. */
   function load(data: RunData | undefined) {
-    if (!data) sendReports();
-    if (!data || data.isRestart) {
-      // A restart drops what has been answered so far.
-      reports = [];
-      leave = undefined;
-    }
+    if (!data || data.isRestart) leave = undefined;
     if (run && data) return send({ type: 'load', data });
     run = undefined;
     show(run);
@@ -65,11 +54,8 @@ export function createDriver(
         return void dispatch(removeSong());
       case 'checkTypo':
         return void dispatch(handleWordsTypoChecker(effect.tuple));
-      case 'report': {
-        const report = { answer: effect.answer, exerciseId: getState().exerciseReducer.id ?? '' };
-        reports.push(report);
-        return after(effect.delayMs, () => reports.includes(report) && sendReport(report));
-      }
+      case 'report':
+        return report(effect.answer);
     }
   }
 
@@ -90,29 +76,23 @@ export function createDriver(
     dispatch(getSong({ id, word: getAnswer(run), lang, shouldHighlight: false }));
   }
 
-  /** Sends the current order: the learner may have gone on since. */
-  function sendReport(report: WaitingReport) {
-    reports = reports.filter((other) => other !== report);
+  function report(answer: GivenAnswer) {
     if (!run) return;
-    const is_exercise_finished = isExerciseFinished(run.engine) && !reports.length;
-    const word_queue = getWordQueue(run.engine);
-    const requestData = { ...report.answer, is_exercise_finished, word_queue };
+    const is_exercise_finished = isExerciseFinished(run.engine);
+    const requestData = { ...answer, is_exercise_finished, word_queue: getWordQueue(run.engine) };
     const callback: SentAnswer['callback'] = (...results) => {
       leave = () => openResults(...results);
       leaveWhenRead();
     };
     const errorCallback = () => is_exercise_finished && send({ type: 'refused' });
-    dispatch(sendAnswerRequest({ requestData, exerciseId: report.exerciseId, callback, errorCallback }));
+    const exerciseId = getState().exerciseReducer.id ?? '';
+    dispatch(sendAnswerRequest({ requestData, exerciseId, callback, errorCallback }));
   }
 
-  /** Sends all answers now: the page may be closed in a moment. */
-  const sendReports = () => reports.forEach(sendReport);
-
   function close() {
-    sendReports();
     for (const timer of timers) clearTimeout(timer);
     run = undefined;
   }
 
-  return { send, load, sendReports, close };
+  return { send, load, close };
 }

@@ -126,7 +126,7 @@ function goOn(run: RunState, random: Random): Step {
   const { phase, finish, lastAnswer } = run;
   if (isFinishing(run)) return stay(awaitReply(run));
   if (finish === 'refused' && lastAnswer)
-    return { run: { ...run, finish: 'awaited' }, effects: [{ type: 'report', answer: lastAnswer, delayMs: 0 }] };
+    return { run: { ...run, finish: 'awaited' }, effects: [{ type: 'report', answer: lastAnswer }] };
   if (isFlashCard(run)) return isBlocked(run) ? stay(run) : passFlashCard(run, random);
   if (phase === 'asked' || phase === 'checking' || phase === 'typo') return stay(run);
   return phase !== 'right' && getSettings(run).is_right_answer ? confirmWrong(run, random) : moveOn(run, random);
@@ -141,7 +141,7 @@ function passFlashCard(run: RunState, random: Random): Step {
   const moved = moveOn({ ...run, engine, lastAnswer, finish }, random);
   return {
     run: moved.run,
-    effects: [{ type: 'endSpeech' }, { type: 'report', answer: lastAnswer, delayMs: 0 }, ...moved.effects],
+    effects: [{ type: 'endSpeech' }, { type: 'report', answer: lastAnswer }, ...moved.effects],
   };
 }
 

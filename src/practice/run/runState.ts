@@ -71,7 +71,7 @@ export type RunEffect =
   /** What is spoken ends. What is still being fetched no longer counts as speech, and plays if it comes in time. */
   | { type: 'endSpeech' }
   | { type: 'checkTypo'; tuple: TypoTuple }
-  | { type: 'report'; answer: GivenAnswer; delayMs: number };
+  | { type: 'report'; answer: GivenAnswer };
 
 export interface Step {
   run: RunState;

@@ -29,14 +29,6 @@ export function usePracticeRun() {
   useEffect(() => driver.send({ type: 'typoChecked', results: checkedWords }), [driver, checkedWords]);
   useEffect(() => driver.send({ type: 'speech', isSpeaking }), [driver, isSpeaking]);
 
-  useEffect(() => {
-    // On phones this is the last event before a page is closed.
-    const leave = () => document.hidden && driver.sendReports();
-    document.addEventListener('visibilitychange', leave);
-    return () => {
-      document.removeEventListener('visibilitychange', leave);
-      driver.close();
-    };
-  }, [driver]);
+  useEffect(() => () => driver.close(), [driver]);
   return { run, hasBegun, send: driver.send };
 }

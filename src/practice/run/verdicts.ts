@@ -21,10 +21,6 @@ import {
   stay,
 } from './runState.ts';
 
-const reportDelayMs = 100;
-/** The reply opens the results, so a spoken answer gets time to end first. */
-const finishingReportDelayMs = 1000;
-
 interface Verdict {
   isCorrect: boolean;
   /** The learner's own, or a right pick. */
@@ -119,9 +115,8 @@ function judge(run: RunState, verdict: Verdict, random: Random): Step {
 
   const engine = handleQuestionAnswered(run.asked, isCorrect, random);
   const isFinished = isExerciseFinished(engine);
-  const delayMs = isFinished && auto_speak_answer && !isFinal ? finishingReportDelayMs : reportDelayMs;
   const answer = describeAnswer(run, engine, verdict);
-  effects.push({ type: 'endSpeech' }, { type: 'report', answer, delayMs });
+  effects.push({ type: 'endSpeech' }, { type: 'report', answer });
   const recorded: RunState = { ...judged, engine, lastAnswer: answer, finish: isFinished ? 'shown' : undefined };
 
   if (isFinal || isInYourMind(run)) {

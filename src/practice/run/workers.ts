@@ -1,4 +1,6 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { afterParcels } from '../../core/outbox/outbox.ts';
+import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import {
   clearExerciseState,
@@ -18,8 +20,7 @@ import {
   startExercise,
   startExerciseError,
 } from '../actions.ts';
-import { afterAnswers } from '../answers/delivery.ts';
-import { getKeptOrder, getNewerOrder, keepOrder, listKeptAnswers } from '../answers/keptAnswers.ts';
+import { getKeptOrder, getNewerOrder, hasKeptAnswers, keepOrder } from '../answers/wordAnswers.ts';
 import type { WordListExercise } from '../records.ts';
 import { buildPracticeOrder } from './practiceOrder.ts';
 import { selectExercise } from './reducer.ts';
@@ -48,14 +49,16 @@ export const runWatchers = [
     clearExerciseState,
     latest(
       resumeExercise,
-      async ({ id }, { apiRequest, put, select }) => {
+      async ({ id }, tools) => {
+        const { apiRequest, put, select } = tools;
         // Answers that are not in the reply yet have left a newer order. They may arrive before the reply does.
         const keptOrder = getKeptOrder(id);
         const { data: run } = await apiRequest<WordListExercise>(`exercises/${id}`);
+        await untilUserIsNamed(tools);
         const word_queue = [keptOrder, getKeptOrder(id)].reduce(getNewerOrder, run.word_queue);
         const order = buildPracticeOrder({ ...run, word_queue });
         put(resumeExerciseSuccess({ ...run, word_queue: order }));
-        if (listKeptAnswers(id).length || isOver(select(selectExercise))) put(sendKeptAnswers({ exerciseId: id }));
+        if (hasKeptAnswers(id) || isOver(select(selectExercise))) put(sendKeptAnswers({ subject: id }));
       },
       shows('page-blocking', resumeExerciseError),
     ),
@@ -76,9 +79,9 @@ export const runWatchers = [
   ),
   every(
     saveSettingsRequest,
-    async ({ data: { allConfiguration: configuration, exerciseId, word_queue } }, { apiRequest }) => {
-      if (listKeptAnswers(exerciseId).length) keepOrder(exerciseId, word_queue);
-      await afterAnswers(exerciseId, () =>
+    async ({ data: { allConfiguration: configuration, exerciseId, word_queue } }, tools) => {
+      if (hasKeptAnswers(exerciseId)) keepOrder(exerciseId, word_queue);
+      await afterParcels({ type: sendKeptAnswers.type, subject: exerciseId }, tools, ({ apiRequest }) =>
         apiRequest(`exercises/${exerciseId}/save_configuration`, 'POST', { configuration, word_queue }),
       );
     },

@@ -2,6 +2,7 @@ import { type ReactNode, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
 import { startAddressCheck } from '../../core/addresses/addressCheck.ts';
 import { reportFailure, startErrorReporting } from '../../core/failures/errorReporting.ts';
+import { listLocalStorageKeys } from '../../core/session/storage.ts';
 import { GTM_CONTAINER_ID, VWO_ACCOUNT_ID } from '../../core/settings.ts';
 import { createIdentifiers } from './identifiers.ts';
 import { markOpenKeyboard } from './keyboard.ts';
@@ -13,7 +14,15 @@ import { followTouch } from './touch.ts';
 /** Prepares page and device, then renders the application. A step that fails is reported, and the page still shows. */
 export async function startApplication(application: ReactNode) {
   const failures: unknown[] = [];
-  for (const makeReady of [markOpenKeyboard, createIdentifiers, startAddressCheck, followTouch, enterPhoneShell])
+  const steps = [
+    markOpenKeyboard,
+    createIdentifiers,
+    startAddressCheck,
+    followTouch,
+    enterPhoneShell,
+    takeOverFormerAnswers,
+  ];
+  for (const makeReady of steps)
     try {
       await makeReady();
     } catch (failure) {
@@ -30,4 +39,9 @@ export async function startApplication(application: ReactNode) {
   if (VWO_ACCOUNT_ID || GTM_CONTAINER_ID)
     import('./marketingScripts.ts').then(({ addMarketingScripts }) => addMarketingScripts()).catch(() => {});
   keepForOffline();
+}
+
+async function takeOverFormerAnswers() {
+  const keys = listLocalStorageKeys('unsentAnswers/');
+  if (keys.length) (await import('../../core/outbox/formerAnswers.ts')).takeOverFormerAnswers(keys);
 }

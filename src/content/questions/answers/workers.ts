@@ -1,13 +1,13 @@
 import { handleError } from '../../../core/failures/errors.ts';
 import { ExpectedFailure } from '../../../core/failures/expectedFailure.ts';
-import { responseOf } from '../../../core/requests/api.ts';
+import { deliver, post } from '../../../core/outbox/outbox.ts';
+import { untilSent } from '../../../core/outbox/waiting.ts';
 import { TYPO_CHECKER_API_URL } from '../../../core/settings.ts';
 import { every, fetches, latest, shows, until, within } from '../../../core/workers.ts';
 import { setLiveBattleAnswerSummary } from '../../../live/actions.ts';
 import { sendBattleAnswer } from '../../../live/shared/sendBattleAnswer.ts';
 import { buildNoTypoResults } from '../../../practice/shared/checking/buildNoTypoResults.ts';
 import type { TypoCheckResult } from '../../../practice/shared/checking/records.ts';
-import { waitForAnswers } from '../../shared/waitForAnswers.ts';
 import {
   checkAnswer,
   checkAnswerError,
@@ -18,52 +18,49 @@ import {
   personalizedQuestion,
   personalizedQuestionError,
   personalizedQuestionSuccess,
+  sendKeptQuestionAnswers,
   sendQuestionAnswerError,
   sendQuestionAnswerRequest,
   sendQuestionAnswerSuccess,
   storeTimeBetween,
 } from '../actions.ts';
 import type { AnswerCheck, ExerciseAnswerReply, QuestionDisplay } from '../records.ts';
-import { noteAnswer } from './answersUnderWay.ts';
-import type { WithSentAnswers } from './sentAnswers.ts';
+import { selectQuestionExercise } from '../selectors.ts';
+import { questionAnswers } from './questionAnswers.ts';
 
 const typoCheckMs = 500;
-/** The verdict shows before the browser has the work of a request. */
-const pauseMs = 50;
-/** A request also ends when its page is closed, and may then still arrive. The page is gone before this has passed. */
-const closingMs = 1000;
 
 export const answerWatchers = [
   every(
     sendQuestionAnswerRequest,
     async ({ data, code }, tools) => {
-      await new Promise((resolve) => setTimeout(resolve, pauseMs));
       const { exercise_id, question_id } = data.exercise_answer;
-      const path = `exercises/${exercise_id}/exercise_answers`;
-      if (code) {
-        const reply = await sendBattleAnswer<ExerciseAnswerReply>(path, data, question_id, code, tools);
-        if (!reply) return;
-        tools.put(setLiveBattleAnswerSummary(reply.exercise_answer.live_battle_answer_summary, question_id));
-        tools.put(sendQuestionAnswerSuccess(question_id, reply.exercise_answer));
+      if (!code) {
+        await post(questionAnswers, exercise_id, data, tools);
         return;
       }
-      const forget = noteAnswer(exercise_id, question_id);
-      const { data: reply } = await tools
-        .apiRequest<ExerciseAnswerReply>(path, 'POST', data, { outlivesPage: true })
-        .finally(() => setTimeout(forget, closingMs));
+      const path = `exercises/${exercise_id}/exercise_answers`;
+      const reply = await sendBattleAnswer<ExerciseAnswerReply>(path, data, question_id, code, tools);
+      if (!reply) return;
+      tools.put(setLiveBattleAnswerSummary(reply.exercise_answer.live_battle_answer_summary, question_id));
       tools.put(sendQuestionAnswerSuccess(question_id, reply.exercise_answer));
     },
-    (failure, { data }, { put }) => {
-      put(handleError(failure, 'notification'));
-      put(sendQuestionAnswerError(data.exercise_answer.question_id, Boolean(responseOf(failure))));
+    shows('notification', sendQuestionAnswerError),
+  ),
+
+  every(
+    sendKeptQuestionAnswers,
+    async ({ subject }, tools) => {
+      await deliver(questionAnswers, subject, tools);
     },
+    shows('ignore'),
   ),
 
   every(
     storeTimeBetween,
     async ({ id, time, questionId }, tools) => {
-      await waitForAnswers(tools);
-      const answerId = tools.select(({ sentAnswersReducer }: WithSentAnswers) => sentAnswersReducer.ids[questionId]);
+      await untilSent(tools);
+      const answerId = tools.select(selectQuestionExercise).answerIds[questionId];
       if (answerId)
         await tools.apiRequest(`exercises/${id}/exercise_answers/${answerId}`, 'PATCH', { time_spent: time });
     },

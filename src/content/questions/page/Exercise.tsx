@@ -38,12 +38,12 @@ function QuestionExercise(opened: OpenExercise) {
   const exercise = useSelector(selectQuestionExercise);
   const clock = useExerciseClock();
   useOpening(opened, clock);
-  const { run, send, getRun } = useQuestionRun({
+  const { run, send } = useQuestionRun({
     clock,
     isPreview: kind === TEST_TYPES.PREVIEW,
     allowsSkip: kind !== TEST_TYPES.DIAGNOSTIC && kind !== TEST_TYPES.EXAM,
   });
-  const streakCard = useEndWithStreak(opened, run, getRun);
+  const streakCard = useEndWithStreak(opened, run);
   const explanations = useExplanations(opened, run);
   const askTutor = useTutorContext(opened, run);
 

@@ -3,10 +3,12 @@ import { Provider } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import { navigateReplace } from '../../../core/addresses/navigation.ts';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
+import { outboxReducer } from '../../../core/outbox/reducer.ts';
+import { outboxWatchers } from '../../../core/outbox/startWorkers.ts';
 import { createWorkerMiddleware } from '../../../core/workerMiddleware.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
 import { resumeExerciseRequest } from '../actions.ts';
-import { sentAnswersReducer } from '../answers/sentAnswers.ts';
+import { listKeptQuestions } from '../answers/questionAnswers.ts';
 import type { ContentQuestion, ExerciseAnswerBody } from '../records.ts';
 import { exerciseNextReducer } from '../reducer.ts';
 import { useExerciseClock } from '../run/useExerciseClock.ts';
@@ -25,10 +27,9 @@ const QUESTION_COUNT = 6;
 /** Far beyond any run that ends. */
 const MAX_STEPS = 1000;
 
-/** A server that loses and refuses answers, and replies whenever it likes. */
+/** A server that loses answers and stumbles over them, and replies whenever it likes. */
 function startServer(random: () => number) {
   const stored: ExerciseAnswerBody[] = [];
-  const refusals = new Map<number, number>();
   const isLikely = (share: number) => random() < share;
   const later = () => new Promise((resolve) => setTimeout(resolve, random() * 4));
   vi.spyOn(globalThis, 'fetch').mockImplementation(async (_address, request) => {
@@ -39,16 +40,13 @@ function startServer(random: () => number) {
     }
     const { exercise_answer: answer } = JSON.parse(String(request.body)) as { exercise_answer: ExerciseAnswerBody };
     if (isLikely(0.15)) throw new TypeError('The answer gets lost');
-    if (isLikely(0.15)) {
-      refusals.set(answer.question_id, (refusals.get(answer.question_id) ?? 0) + 1);
-      return Response.json({}, { status: 500 });
-    }
+    if (isLikely(0.15)) return Response.json({}, { status: 500 });
     stored.push(answer);
     await later();
     if (isLikely(0.15)) throw new TypeError('The reply gets lost');
     return Response.json({ exercise_answer: { id: stored.length } });
   });
-  return { stored, refusals };
+  return stored;
 }
 
 const makeQuestions = (stored: ExerciseAnswerBody[]) =>
@@ -70,25 +68,26 @@ type Player = ReturnType<typeof useQuestionRun>;
 /** The page without what can be seen of it. */
 function Page({ hold }: { hold: (player: Player) => void }) {
   const player = useQuestionRun({ clock: useExerciseClock(), isPreview: false, allowsSkip: true });
-  useEndWithStreak({ id: '5', kind: 'regular' }, player.run, player.getRun);
+  useEndWithStreak({ id: '5', kind: 'regular' }, player.run);
   hold(player);
   return null;
 }
 
-test('whatever happens to answers, none counts twice, and no result opens before its answers have arrived', {
+test('whatever happens to answers, each is recorded once, and the results open', {
   timeout: 120_000,
 }, async () => {
-  // The pause after a failed load.
+  // The pauses of the outbox.
   const { setTimeout: wait } = globalThis;
   vi.spyOn(globalThis, 'setTimeout').mockImplementation(((act: () => void, ms = 0) =>
-    wait(act, ms >= 1000 ? 1 : ms)) as typeof setTimeout);
+    wait(act, ms >= 50 ? 1 : ms)) as typeof setTimeout);
   for (let seed = 1; seed <= RUNS; seed++) {
     const random = seedRandom(seed);
-    const { stored, refusals } = startServer(random);
+    const stored = startServer(random);
     vi.mocked(navigateReplace).mockClear();
     const store = configureStore({
-      reducer: combineReducers({ exerciseNextReducer, sentAnswersReducer }),
-      middleware: (defaults) => defaults({ serializableCheck: false }).concat(createWorkerMiddleware(questionWatchers)),
+      reducer: combineReducers({ exerciseNextReducer, outboxReducer }),
+      middleware: (defaults) =>
+        defaults({ serializableCheck: false }).concat(createWorkerMiddleware([...questionWatchers, ...outboxWatchers])),
     });
     let player: Player | undefined;
     const { redraw } = draw(
@@ -105,12 +104,10 @@ test('whatever happens to answers, none counts twice, and no result opens before
       player?.send({ type: (['check', 'check', 'next', 'next', 'skip'] as const)[Math.floor(random() * 5)] ?? 'next' });
       await new Promise((resolve) => wait(resolve, random() * 3));
     }
-    expect(store.getState().sentAnswersReducer.underWay, `seed ${seed}: answers under way`).toBe(0);
-    for (let id = 1; id <= QUESTION_COUNT; id++) {
-      const answers = stored.filter(({ question_id }) => question_id === id);
-      expect(answers.length, `seed ${seed}, question ${id}: answers`).toBeLessThan(2);
-      if (!answers.length) expect(refusals.get(id), `seed ${seed}, question ${id}: refusals`).toBe(2);
-    }
+    // The servers may have failed with one so often that the results did not wait for it.
+    await vi.waitFor(() => expect(listKeptQuestions(5), `seed ${seed}`).toEqual([]));
+    const answered = stored.map(({ question_id }) => question_id).sort();
+    expect(answered, `seed ${seed}`).toEqual(Array.from({ length: QUESTION_COUNT }, (_, index) => index + 1));
     redraw(null);
   }
 });

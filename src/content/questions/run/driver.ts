@@ -58,8 +58,6 @@ export function createDriver({ dispatch, clock, isPreview, show }: Surroundings)
   }
 
   return {
-    /** The newest state, which the page may not have drawn yet. */
-    getRun: () => run,
     /** Called whenever other questions have been loaded. */
     load: (data: RunData) => take(startRun(data, run)),
     send: (event: RunEvent) => run && take(advance(run, event)),

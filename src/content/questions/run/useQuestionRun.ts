@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { isLeftOut, type WithSentAnswers } from '../answers/sentAnswers.ts';
 import { isOpenQuestion } from '../countAnswers.ts';
 import type { WithQuestionExercise } from '../reducer.ts';
 import { selectQuestionExercise } from '../selectors.ts';
@@ -16,17 +15,16 @@ interface Options {
 
 /** The exercise that the slice holds, as it stands on the screen; none until it is loaded. */
 export function useQuestionRun({ clock, isPreview, allowsSkip }: Options) {
-  const store = useStore<WithQuestionExercise & WithSentAnswers>();
+  const store = useStore<WithQuestionExercise>();
   const [run, setRun] = useState<QuestionRun>();
   const [driver] = useState(() => createDriver({ dispatch: store.dispatch, clock, isPreview, show: setRun }));
 
   const { id, questions } = useSelector(selectQuestionExercise);
   useEffect(() => {
     if (!id) return;
-    const { exerciseNextReducer: exercise, sentAnswersReducer: sent } = store.getState();
-    const { correctCount, incorrectCount, allow_typochecker } = exercise;
+    const { correctCount, incorrectCount, allow_typochecker } = store.getState().exerciseNextReducer;
     driver.load({
-      questions: questions.filter((question) => isOpenQuestion(question) && !isLeftOut(sent, question.id)),
+      questions: questions.filter(isOpenQuestion),
       exerciseId: id,
       allowsTypoCheck: Boolean(allow_typochecker),
       allowsSkip,
@@ -45,5 +43,5 @@ export function useQuestionRun({ clock, isPreview, allowsSkip }: Options) {
   useEffect(() => {
     if (personalizedQuestionData) driver.send({ type: 'rewrite', text: personalizedQuestionData });
   }, [driver, personalizedQuestionData]);
-  return { run, send: driver.send, getRun: driver.getRun };
+  return { run, send: driver.send };
 }

@@ -1,11 +1,14 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { handleError } from '../../core/failures/errors.ts';
+import { listParcels } from '../../core/outbox/parcels.ts';
+import { outboxReducer } from '../../core/outbox/reducer.ts';
+import { outboxWatchers } from '../../core/outbox/startWorkers.ts';
 import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
 import { sendAnswerRequest, sendKeptAnswers } from '../actions.ts';
 import type { AnswerReport, WordQueue } from '../records.ts';
 import { exerciseReducer } from '../run/reducer.ts';
-import { listKeptAnswers } from './keptAnswers.ts';
+import { hasKeptAnswers } from './wordAnswers.ts';
 import { answerWatchers } from './workers.ts';
 
 /** What becomes of a request. "unanswered" reaches the server all the same, and "broken" too, with a server error. */
@@ -44,13 +47,15 @@ function practise(exerciseId: number, getOutcome: (word: number) => Outcome) {
   vi.stubGlobal('fetch', answer);
   const store = configureStore({
     reducer: combineReducers({
+      outboxReducer,
       exerciseReducer: (state = { ...exerciseReducer(undefined, { type: '' }), id: exerciseId }) => state,
       toasts: (count: number = 0, action: object) => {
         if (handleError.match(action as never)) seen.toasts++;
         return count;
       },
     }),
-    middleware: (defaults) => defaults({ serializableCheck: false }).concat(createWorkerMiddleware(answerWatchers)),
+    middleware: (defaults) =>
+      defaults({ serializableCheck: false }).concat(createWorkerMiddleware([...answerWatchers, ...outboxWatchers])),
   });
   const give = (word_id: number, is_exercise_finished = false) => {
     const requestData = { word_id, is_exercise_finished, word_queue: { answer_count: word_id } } as AnswerReport;
@@ -65,7 +70,7 @@ test.each<[string, Outcome[], recorded: number[], toasts: number]>([
   ['a server that fails after recording', ['broken'], [1, 2, 3], 1],
   ['no line for a while', ['unreached', 'unreached', 'unreached', 'unreached'], [1, 2, 3], 1],
   ['a server that fails with one answer', ['fault', 'fault', 'fault'], [2, 1, 3], 1],
-  ['the same, until the end', Array(9).fill('fault'), [2, 3], 2],
+  ['the same, until the run is over', Array(9).fill('fault'), [2, 3, 1], 1],
   ['a refusal', ['refused'], [2, 3], 1],
 ])('%s: every answer is recorded once, and the result opens', async (_case, moods, recorded, toasts) => {
   const { seen, give } = practise(41, (word) => (word === 1 && moods.shift()) || 'accepted');
@@ -76,16 +81,16 @@ test.each<[string, Outcome[], recorded: number[], toasts: number]>([
   give(3, true);
   await pass(60_000);
   expect(seen).toEqual({ recorded, toasts, results: 1 });
-  expect(listKeptAnswers(41)).toEqual([]);
+  expect(hasKeptAnswers(41)).toBe(false);
 });
 
 test('answers of several runs wait on the device, and leave once when there is a line', async () => {
   const offline = [practise(51, () => 'unreached'), practise(52, () => 'unreached')];
   for (const run of offline) run.give(1);
   await pass(100);
-  expect([51, 52].map((run) => listKeptAnswers(run).length)).toEqual([1, 1]);
+  expect([51, 52].map(hasKeptAnswers)).toEqual([true, true]);
   const { seen, dispatch } = practise(51, () => 'accepted');
-  for (const exerciseId of [51, 52]) dispatch(sendKeptAnswers({ exerciseId }));
+  for (const subject of [51, 52]) dispatch(sendKeptAnswers({ subject }));
   await pass(60_000);
   expect(seen.recorded).toEqual([1, 1]);
 });
@@ -98,10 +103,10 @@ test('an answer whose page closes while it is on its way is recorded once', asyn
   vi.clearAllTimers();
   turn = Promise.resolve();
   const { seen, dispatch, arriveLate } = practise(61, () => 'accepted');
-  dispatch(sendKeptAnswers({ exerciseId: 61 }));
+  dispatch(sendKeptAnswers({ subject: 61 }));
   await pass(3000);
-  arriveLate(listKeptAnswers(61)[0]?.answered_at);
+  arriveLate(listParcels({ type: sendKeptAnswers.type, subject: 61 })[0]?.givenAt);
   await pass(60_000);
   expect(seen.recorded).toEqual([]);
-  expect(listKeptAnswers(61)).toEqual([]);
+  expect(hasKeptAnswers(61)).toBe(false);
 });

@@ -1,0 +1,73 @@
+import {
+  getLocalStorageItem,
+  listLocalStorageKeys,
+  removeLocalStorageItem,
+  setLocalStorageItem,
+} from '../session/storage.ts';
+import { parseJsonSafely } from '../text/json.ts';
+import { listSubjectFolders, noteName } from './folders.ts';
+
+/**
+ * Something that somebody has written, and that the servers may lack. Each has a key of its own, so that several tabs can add
+ * and remove parcels at once.
+ */
+export interface Parcel<C> {
+  key: string;
+  /** In ms; no two parcels of a subject have the same. */
+  givenAt: number;
+  content: C;
+  /** When it was last sent, as long as nobody knows whether it has arrived. 0 once that request has ended. */
+  sentAt?: number;
+  /** The servers fail with it, and the next ones go first. */
+  isSetAside?: boolean;
+}
+
+/** Where the parcels of an exercise or a document lie. */
+export interface Place {
+  /** The type of the action that sends them again. */
+  type: string;
+  subject: string | number;
+}
+
+const listFolders = ({ type, subject }: Place) => listSubjectFolders(type, subject);
+const read = <T>(key: string) => parseJsonSafely<T>(getLocalStorageItem(key)) ?? undefined;
+
+/** Oldest first. */
+export const listParcels = <C>(place: Place): Parcel<C>[] =>
+  listFolders(place)
+    .flatMap(listLocalStorageKeys)
+    .filter((key) => !key.endsWith(noteName))
+    .flatMap((key) => read<Parcel<C>>(key) ?? [])
+    .sort((one, other) => one.givenAt - other.givenAt);
+
+export function addParcel<C>(place: Place, content: C): Parcel<C> {
+  const givenAt = Math.max(Date.now(), (listParcels(place).at(-1)?.givenAt ?? 0) + 1);
+  const parcel = { key: `${listFolders(place)[0]}${givenAt}`, givenAt, content };
+  setLocalStorageItem(parcel.key, JSON.stringify(parcel));
+  return parcel;
+}
+
+/** False once it has arrived, was refused or has been thrown away, perhaps in another tab. */
+export const isKept = ({ key }: Parcel<unknown>) => getLocalStorageItem(key) !== null;
+
+export function changeParcel<C>(parcel: Parcel<C>, changes: Partial<Parcel<C>>) {
+  Object.assign(parcel, changes);
+  if (isKept(parcel)) setLocalStorageItem(parcel.key, JSON.stringify(parcel));
+}
+
+export function removeParcel(place: Place, { key }: Parcel<unknown>) {
+  removeLocalStorageItem(key);
+  if (!listParcels(place).length) listNoteKeys(place).forEach(removeLocalStorageItem);
+}
+
+const listNoteKeys = (place: Place) => listFolders(place).map((folder) => folder.slice(0, -1) + noteName);
+
+/** What the parcels of a subject share, such as the order of a run. It goes with the last of them. */
+export const readNote = <N>(place: Place): N | undefined =>
+  listNoteKeys(place)
+    .map((key) => read<N>(key))
+    .find((note) => note !== undefined);
+
+/** Comes after the parcel: another tab may just have removed the note with its last one. */
+export const writeNote = (place: Place, note: unknown) =>
+  setLocalStorageItem(listNoteKeys(place)[0] ?? '', JSON.stringify(note));
