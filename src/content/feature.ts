@@ -15,6 +15,7 @@ import * as resultTab from './resultTab/actions.ts';
 import { resultTabReducer } from './resultTab/reducer.ts';
 import * as selectBook from './selectBook/actions.ts';
 import { selectBookReducer } from './selectBook/reducer.ts';
+import * as subjectOptions from './subjectOptions/actions.ts';
 import * as subjects from './subjects/actions.ts';
 import { subjectDetailsReducer } from './subjects/reducer.ts';
 import * as topics from './topics/actions.ts';
@@ -47,6 +48,7 @@ export const content = {
     { actions: methods, load: () => import('./methods/workers.ts') },
     { actions: books, load: () => import('./books/workers.ts') },
     { actions: selectBook, load: () => import('./selectBook/workers.ts') },
+    { actions: subjectOptions, load: () => import('./subjectOptions/workers.ts') },
     { actions: topics, load: () => import('./topics/workers.ts') },
   ],
 } satisfies Feature;

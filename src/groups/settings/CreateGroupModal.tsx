@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { getSubjects } from '../../content/subjectOptions/actions.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { handleAddImageModal } from '../../lists/images/actions.ts';
-import { getSubjects } from '../../quizzes/details/actions.ts';
 import { submitForm, useFormStatus } from '../../ui/forms/Form.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import { useOnChange } from '../../ui/kit/base/useOnChange.ts';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
+import { selectSubjects } from '../../content/subjectOptions/selectors.ts';
 import type { Values } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { selectSubjects } from '../../quizzes/details/selectors.ts';
 import { Field, Form, SubmitOnEnter } from '../../ui/forms/Form.tsx';
 import { renderDropdownField } from '../../ui/forms/FormFields.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';

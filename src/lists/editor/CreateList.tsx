@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { setLocation } from '../../content/selectBook/actions.ts';
+import { getSubjects } from '../../content/subjectOptions/actions.ts';
+import { selectSubjects } from '../../content/subjectOptions/selectors.ts';
 import { history, selectLocation, selectPreviousLocation, type WithRouter } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { IS_IOS, native } from '../../core/device/native.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { getSubjects } from '../../quizzes/details/actions.ts';
-import { selectSubjects } from '../../quizzes/details/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { selectAreSubjectsLoading, selectSubjects } from '../../content/subjectOptions/selectors.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { selectAreSubjectsLoading, selectSubjects } from '../../quizzes/details/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { Switch } from '../../ui/kit/display/Switch.tsx';

@@ -1,5 +1,5 @@
 import { createAction, nanoid } from '@reduxjs/toolkit';
-import type { SubjectOption } from '../../quizzes/details/records.ts';
+import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import type { ListId } from '../records.ts';
 import type { Column, EditedList, LanguageOption, ListData, ListOptions, ListRow } from './records.ts';
 

@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
+import type { SubjectOption } from '../../content/subjectOptions/records.ts';
+import { selectSubjects, type WithSubjectOptions } from '../../content/subjectOptions/selectors.ts';
 import { selectSaveQueue, type WithSaving } from '../../core/saving/reducer.ts';
-import type { SubjectOption } from '../../quizzes/details/records.ts';
-import { selectSubjects, type WithManageQuiz } from '../../quizzes/details/selectors.ts';
 import { clearAddImageModalState } from '../images/actions.ts';
 import type { WithAddImage } from '../images/reducer.ts';
 import {
@@ -17,7 +17,7 @@ import type { Column, LanguageOption, ListRow } from './records.ts';
 import type { WithCreateList } from './reducer.ts';
 import { appendPairs, changeRow, createRow, isEmptyRow, moveRow, setWord, swapWords } from './rows.ts';
 
-export type EditorState = WithCreateList & WithAddImage & WithManageQuiz & WithSaving;
+export type EditorState = WithCreateList & WithAddImage & WithSubjectOptions & WithSaving;
 type Rows = readonly ListRow[];
 export interface Cell {
   id: ListRow['id'];

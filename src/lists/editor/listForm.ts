@@ -1,5 +1,5 @@
+import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import type { TextKey } from '../../core/translation/keys.ts';
-import type { SubjectOption } from '../../quizzes/details/records.ts';
 import type { LanguageOption, ListData, ListRow } from './records.ts';
 import type { CreateListState } from './reducer.ts';
 import { isEmptyRow } from './rows.ts';

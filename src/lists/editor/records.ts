@@ -1,4 +1,4 @@
-import type { SubjectOption } from '../../quizzes/details/records.ts';
+import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import type { ListId } from '../records.ts';
 
 /** The first or the second word of a pair. */

@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import type { SubjectOption } from '../../quizzes/details/records.ts';
+import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import {
   cleanCreateListState,
   closeCreateListPage,

@@ -1,8 +1,8 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { WithSubjectOptions } from '../../content/subjectOptions/selectors.ts';
 import { savingReducer } from '../../core/saving/reducer.ts';
 import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
-import type { WithManageQuiz } from '../../quizzes/details/selectors.ts';
 import { addImageModalReducer } from '../images/reducer.ts';
 import {
   createList,
@@ -27,7 +27,7 @@ const listData: ListData = {
   shared: true,
 };
 
-const noSubjects = { subjects: null } as WithManageQuiz['manageQuizModalReducer'];
+const noSubjects = { subjects: null } as WithSubjectOptions['manageQuizModalReducer'];
 
 /** A server with list 5 and its copy, list 6. It does not answer the first request. */
 function start() {

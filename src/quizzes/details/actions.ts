@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { QuizSettings, TopicGroup, UserQuiz } from '../records.ts';
-import type { AvailableSubjects } from './records.ts';
 
 type Id = number | string;
 const wrapId = (data: { id: Id }) => ({ payload: { data } });
@@ -17,19 +16,6 @@ export const duplicateQuizError = createAction('DUPLICATE_USER_QUIZ_ERROR');
 export const deleteQuiz = createAction('DELETE_USER_QUIZ_REQUEST', wrapId);
 export const deleteQuizSuccess = createAction('DELETE_USER_QUIZ_SUCCESS');
 export const deleteQuizError = createAction('DELETE_USER_QUIZ_ERROR');
-
-/** Who asks decides which subjects the server offers. Without a source these are the subjects for quizzes. */
-type SubjectSource = 'create_list' | 'create_group';
-
-export const getSubjects = createAction(
-  'GET_QUIZ_AVAILABLE_SUBJECTS',
-  (source?: SubjectSource, params: Record<string, unknown> = {}) => ({ payload: { source, params } }),
-);
-export const getSubjectsSuccess = createAction(
-  'GET_QUIZ_AVAILABLE_SUBJECTS_SUCCESS',
-  (data: AvailableSubjects, { source }: { source?: SubjectSource }) => ({ payload: { data, source } }),
-);
-export const getSubjectsError = createAction('GET_QUIZ_AVAILABLE_SUBJECTS_ERROR');
 
 /** What a quiz on the subject can be about. */
 export const getTopics = createAction('GET_QUIZ_AVAILABLE_TOPICS', (subjectId: number) => ({ payload: { subjectId } }));

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { getSubjects, getSubjectsError, getSubjectsSuccess } from '../../content/subjectOptions/actions.ts';
 import { toggleManageQuizModal } from '../actions.ts';
 import type { UserQuiz } from '../records.ts';
 import {
@@ -9,9 +10,6 @@ import {
   getQuizDetails,
   getQuizDetailsError,
   getQuizDetailsSuccess,
-  getSubjects,
-  getSubjectsError,
-  getSubjectsSuccess,
   getTopics,
   getTopicsError,
   getTopicsSuccess,

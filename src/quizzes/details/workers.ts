@@ -15,9 +15,6 @@ import {
   getQuizDetails,
   getQuizDetailsError,
   getQuizDetailsSuccess,
-  getSubjects,
-  getSubjectsError,
-  getSubjectsSuccess,
   getTopics,
   getTopicsError,
   getTopicsSuccess,
@@ -56,13 +53,6 @@ export const quizDetailsWatchers = [
       navigateReplace('/');
     },
     shows('page-blocking', deleteQuizError),
-  ),
-
-  fetchesLatest(
-    getSubjects,
-    ({ source, params }) => ['subjects', 'GET', { source, ...params }],
-    getSubjectsSuccess,
-    shows('notification', getSubjectsError),
   ),
 
   fetchesLatest(

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { getSubjects } from '../../../content/subjectOptions/actions.ts';
+import { selectSubjects } from '../../../content/subjectOptions/selectors.ts';
 import { changeFormField, resetForm } from '../../../core/forms.ts';
 import { BRAND_NAME } from '../../../core/settings.ts';
 import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -12,8 +14,8 @@ import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { pointerTestStandingIcon } from '../../../ui/pictures/illustrations.ts';
 import { toggleManageQuizModal } from '../../actions.ts';
 import { manageQuizValidate } from '../../shared/validation.ts';
-import { cleanManageQuizState, getSubjects, getTopics, manageQuiz } from '../actions.ts';
-import { selectQuizDialog, selectSubjects } from '../selectors.ts';
+import { cleanManageQuizState, getTopics, manageQuiz } from '../actions.ts';
+import { selectQuizDialog } from '../selectors.ts';
 import { buildSettings, findChosenTopics, listTopics } from './quizForm.ts';
 import './manageQuizModal.css';
 
