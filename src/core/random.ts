@@ -1,2 +1,3 @@
 /** A whole number from `min` to `max`, both included. */
-export const randomInt = (min: number, max: number) => min + Math.floor(Math.random() * (max - min + 1));
+export const randomInt = (min: number, max: number, random = Math.random) =>
+  min + Math.floor(random() * (max - min + 1));

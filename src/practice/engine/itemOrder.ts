@@ -1,5 +1,6 @@
+import { randomInt } from '../../core/random.ts';
 import type { WordQueueItem } from '../records.ts';
-import { drawWholeNumber, type Random } from './random.ts';
+import type { Random } from './random.ts';
 
 /** How many questions come first when an item goes back into a list. */
 export const REINSERT_POSITION = 2;
@@ -12,7 +13,7 @@ export function reinsert(items: WordQueueItem[], item: WordQueueItem, position: 
 
 /** Where a postponed item goes: anywhere behind the next two questions; with fewer left, up to the second place. */
 export function drawReinsertPosition(itemsLeft: number, random: Random): number {
-  return drawWholeNumber(Math.min(REINSERT_POSITION, itemsLeft), Math.max(REINSERT_POSITION, itemsLeft), random);
+  return randomInt(Math.min(REINSERT_POSITION, itemsLeft), Math.max(REINSERT_POSITION, itemsLeft), random);
 }
 
 /** How many entries have the item's value under the key; false when there are no entries. */

@@ -1,3 +1,5 @@
+import { randomInt } from '../../core/random.ts';
+
 /** Returns a number from 0 up to, but not including, 1: `Math.random`, or a seeded source in tests. */
 export type Random = () => number;
 
@@ -5,13 +7,8 @@ export type Random = () => number;
 export function shuffle<Entry>(list: readonly Entry[], random: Random): Entry[] {
   const shuffled = [...list];
   for (let last = shuffled.length - 1; last > 0; last--) {
-    const other = drawWholeNumber(0, last, random);
+    const other = randomInt(0, last, random);
     [shuffled[last], shuffled[other]] = [shuffled[other] as Entry, shuffled[last] as Entry];
   }
   return shuffled;
-}
-
-/** From the lowest to the highest, both included. */
-export function drawWholeNumber(lowest: number, highest: number, random: Random): number {
-  return lowest + Math.floor(random() * (highest - lowest + 1));
 }

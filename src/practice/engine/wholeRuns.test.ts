@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { randomInt } from '../../core/random.ts';
 import type { AllConfiguration } from '../records.ts';
 import { changeAnswerLanguage, type NextRun, restartWithSettings, saveSettings } from './configurationChanges.ts';
 import {
@@ -9,7 +10,7 @@ import {
   type PracticeEngine,
   postponeCurrent,
 } from './practiceEngine.ts';
-import { drawWholeNumber, type Random } from './random.ts';
+import type { Random } from './random.ts';
 import { direction, startLearning, startRounds } from './testRuns.ts';
 
 const RUNS = 300;
@@ -34,7 +35,7 @@ type Start = typeof startRounds;
 function playRun(start: Start, seed: number) {
   const random = seedRandom(seed);
   const isLikely = (share: number) => random() < share;
-  const wordCount = drawWholeNumber(1, 9, random);
+  const wordCount = randomInt(1, 9, random);
   const goOn = (next: NextRun) => start(wordCount, next.configuration, next.word_queue, random);
   const settings = drawSettings(random);
   // A new run has one round until its settings are saved.
@@ -60,7 +61,7 @@ function playRun(start: Start, seed: number) {
 
 function startWithRandomDoses(seed: number): Start {
   const random = seedRandom(-seed);
-  const draw = () => drawWholeNumber(1, 5, random);
+  const draw = () => randomInt(1, 5, random);
   const doses: [number, number, number] = [draw(), draw(), draw()];
   return (wordCount, settings, queue, source) => startLearning(wordCount, doses, settings ?? {}, queue, source);
 }
@@ -84,11 +85,11 @@ function changeOneSetting(random: Random, settings: AllConfiguration): AllConfig
 }
 
 function changeRounds(random: Random, settings: AllConfiguration): AllConfiguration {
-  return { ...settings, num_rounds: drawWholeNumber(1, 4, random) };
+  return { ...settings, num_rounds: randomInt(1, 4, random) };
 }
 
 function drawFrom<Entry>(entries: [Entry, ...Entry[]], random: Random): Entry {
-  return entries[drawWholeNumber(0, entries.length - 1, random)] ?? entries[0];
+  return entries[randomInt(0, entries.length - 1, random)] ?? entries[0];
 }
 
 function expectSameAfterResume(start: Start, engine: PracticeEngine, message: string) {
