@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { sendQuestionAnswerRequest } from '../../content/questions/actions.ts';
 import type { ContentQuestion } from '../../content/questions/records.ts';
-import { InMindAnswers } from '../../content/shared/answerCard/InMindAnswerBlock.tsx';
+import { InMindAnswers } from '../../content/shared/answerCard/InMindAnswers.tsx';
 import { getAnswerKind, isSpokenQuestion } from '../../content/shared/question/answerKind.ts';
 import { questionDisplayToText } from '../../content/shared/question/checks.ts';
 import { type GivenAnswer, getGivenTexts, isComplete, noAnswer } from '../../content/shared/question/givenAnswer.ts';

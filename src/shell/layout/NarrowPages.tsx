@@ -6,15 +6,15 @@ import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { Redirect } from '../../ui/page/routes/Redirect.tsx';
 import { toggleNotificationsMenu } from '../notifications/actions.ts';
 import { selectNotifications, type WithNotifications } from '../notifications/reducer.ts';
-import { useIsNarrow } from './place.ts';
+import { useHasBottomMenu } from './place.ts';
 
 /**
  * On a narrow screen the more menu and the notifications are pages. This is their route; the layout renders their
  * content. On a wide screen they open from the menu bar, and these addresses lead to the home page.
  */
 export default function NarrowPages({ pattern }: PageProps) {
-  const isNarrow = useIsNarrow();
-  if (!isNarrow) return <Redirect to="/" />;
+  const hasBottomMenu = useHasBottomMenu();
+  if (!hasBottomMenu) return <Redirect to="/" />;
   const isNotifications = pattern === '/notifications';
   return (
     <>

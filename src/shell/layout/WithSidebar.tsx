@@ -14,7 +14,7 @@ import { selectUser } from '../../core/user/selectors.ts';
 import type { LayoutProps } from '../../ui/page/routes/PrivateRoute.tsx';
 import { toggleNotificationsMenu } from '../notifications/actions.ts';
 import { selectNotifications } from '../notifications/reducer.ts';
-import { isWithin, useIsNarrow, usePath } from './place.ts';
+import { isWithin, useHasBottomMenu, usePath } from './place.ts';
 import './withSidebar.css';
 
 const SidebarMenu = lazy(ofFirstScreen(() => import('./SidebarMenu.tsx')));
@@ -74,7 +74,7 @@ function useMoreMenuStatusBar() {
 function useNotificationsOfPage() {
   const dispatch = useDispatch();
   const theme = useSelector(selectTheme);
-  const place = `${usePath()} ${useIsNarrow()} ${theme}`;
+  const place = `${usePath()} ${useHasBottomMenu()} ${theme}`;
   const { open } = useSelector(selectNotifications);
   const leave = useEffectEvent(() => {
     const isTheirPage = splitAddress(history.location.pathname)?.path === '/notifications';

@@ -9,7 +9,7 @@ export const usePath = () => splitAddress(useSelector(selectLocation).pathname)?
 
 /** Below this width the menu bar is at the bottom of the window, and the more menu and the notifications are pages. */
 const desktopBreakpoint = 1024;
-export const useIsNarrow = () => useIsNarrowerThan(desktopBreakpoint);
+export const useHasBottomMenu = () => useIsNarrowerThan(desktopBreakpoint);
 
 /** Whether a path is that of a page. Both are decoded first, since browsers encode the path after a reload. */
 export const isPage = (path: string, page: string) => decodeText(path) === decodeText(page);

@@ -15,7 +15,7 @@ import { useFollowing } from '../../ui/kit/base/useOnChange.ts';
 import { Avatar } from '../../ui/kit/display/Avatar.tsx';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';
-import { useIsNarrow } from '../layout/place.ts';
+import { useHasBottomMenu } from '../layout/place.ts';
 import { type NotificationItem, toggleNotificationsMenu, updateNotificationStatus } from './actions.ts';
 import { formatNotificationDate } from './formatNotificationDate.ts';
 import { readMarkdown, renderMarkdown } from './markdown.tsx';
@@ -25,7 +25,7 @@ export function NotificationCard({ notification }: { notification: NotificationI
   const { id, read, message, created_at, landing_url, achievement_id, creator } = notification;
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const isNarrow = useIsNarrow();
+  const hasBottomMenu = useHasBottomMenu();
   const [isVisited, setIsVisited] = useFollowing(Boolean(read));
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const isOutside = isWebAddress(landing_url);
@@ -41,7 +41,7 @@ export function NotificationCard({ notification }: { notification: NotificationI
       dispatch(toggleAchievementsModal({ open: true, data: { id: achievement_id, username } }));
     } else if (IS_NATIVE && isOutside) void openOutside(landing_url ?? '').catch(() => {});
     // On a narrow screen the notifications are a page, which closes when another one opens.
-    else if (!isNarrow) dispatch(toggleNotificationsMenu({ open: false }));
+    else if (!hasBottomMenu) dispatch(toggleNotificationsMenu({ open: false }));
   };
   return (
     <li className={joinClasses('notifications-card', isVisited && 'visited', isMenuOpen && 'active')}>

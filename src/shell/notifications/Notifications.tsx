@@ -5,7 +5,7 @@ import { selectUser } from '../../core/user/selectors.ts';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { useDialogFocus } from '../../ui/kit/overlays/focus.ts';
 import { useLayer } from '../../ui/kit/overlays/layers.ts';
-import { useIsNarrow } from '../layout/place.ts';
+import { useHasBottomMenu } from '../layout/place.ts';
 import { getNotifications, toggleNotificationsMenu } from './actions.ts';
 import { NotificationPlaceholders } from './NotificationPlaceholders.tsx';
 import { NotificationsHeader } from './NotificationsHeader.tsx';
@@ -23,16 +23,16 @@ export default function Notifications() {
 function Panel() {
   const { positionRight } = useSelector(selectNotifications);
   const panel = useRef<HTMLElement>(null);
-  const isNarrow = useIsNarrow();
+  const hasBottomMenu = useHasBottomMenu();
   useLoading();
-  useClosing(isNarrow);
-  useDialogFocus(panel, !isNarrow);
+  useClosing(hasBottomMenu);
+  useDialogFocus(panel, !hasBottomMenu);
   return (
     <section
       ref={panel}
       className={joinClasses('notifications', 'active', 'sidebar-expanded', positionRight !== null && 'position-right')}
       style={{ right: positionRight ?? undefined }}
-      role={isNarrow ? undefined : 'dialog'}
+      role={hasBottomMenu ? undefined : 'dialog'}
       aria-labelledby="notifications-title"
       tabIndex={-1}
     >
@@ -56,10 +56,10 @@ function useLoading() {
 }
 
 /** A press outside the card closes it. */
-function useClosing(isNarrow: boolean) {
+function useClosing(hasBottomMenu: boolean) {
   const dispatch = useDispatch();
   const close = () => dispatch(toggleNotificationsMenu({ open: false }));
-  useLayer(!isNarrow, {
+  useLayer(!hasBottomMenu, {
     onEscape: close,
     // The bell closes the card by itself. Toasts, and dialogs above the card, leave it open.
     onPress: ({ target }, isTopmost) => {

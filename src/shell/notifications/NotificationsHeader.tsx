@@ -5,14 +5,14 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
-import { useIsNarrow } from '../layout/place.ts';
+import { useHasBottomMenu } from '../layout/place.ts';
 import { toggleNotificationsMenu } from './actions.ts';
 
 export function NotificationsHeader() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const isNarrow = useIsNarrow();
-  const Title = isNarrow ? 'h1' : 'h2';
+  const hasBottomMenu = useHasBottomMenu();
+  const Title = hasBottomMenu ? 'h1' : 'h2';
   return (
     <header className="notifications-header">
       <Title id="notifications-title">{t('notifications.title')}</Title>
@@ -25,7 +25,7 @@ export function NotificationsHeader() {
           <Button
             type="icon-link"
             btnType="button"
-            iconName={isNarrow ? 'settings' : 'more-vert'}
+            iconName={hasBottomMenu ? 'settings' : 'more-vert'}
             title={t('general.more_options')}
             tabIndex={0}
           />
@@ -42,7 +42,7 @@ export function NotificationsHeader() {
           />
         </DropdownSection>
       </Dropdown>
-      {isNarrow && (
+      {hasBottomMenu && (
         <Button
           type="icon-link"
           btnType="button"

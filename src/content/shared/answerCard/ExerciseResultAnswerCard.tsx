@@ -7,7 +7,7 @@ import { Label } from '../../../ui/kit/base/Label.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import type { AnsweredQuestion } from '../../resultTab/records.ts';
 import { AnswerResults } from './AnswerResults.tsx';
-import { InMindAnswers } from './InMindAnswerBlock.tsx';
+import { InMindAnswers } from './InMindAnswers.tsx';
 import { MatchingResults } from './MatchingResults.tsx';
 import { ResultQuestionContent } from './ResultQuestionContent.tsx';
 import './answerCard.css';

@@ -5,7 +5,7 @@ import { useTheme } from '../../base/ThemeProvider.tsx';
 import { findFocusable, useDialogFocus } from '../focus.ts';
 import { useLayer } from '../layers.ts';
 import { type Placement, usePlace } from '../placing/usePlace.ts';
-import { useIsNarrow } from './useIsNarrow.ts';
+import { useIsDrawer } from './useIsDrawer.ts';
 import './dropdownMenu.css';
 
 export interface MenuProps {
@@ -42,8 +42,7 @@ export function DropdownMenu(
   const { isOpen, header, onClose, positionedContainer, drawerTitle, foldoutClassName, children } = props;
   const { theme } = useTheme();
   const panel = useRef<HTMLDivElement>(null);
-  const isNarrow = useIsNarrow();
-  const isDrawer = isNarrow || Boolean(props.showDrawer);
+  const isDrawer = useIsDrawer() || Boolean(props.showDrawer);
   const popup = usePopup({ ...props, isDrawer });
 
   useEffect(() => {

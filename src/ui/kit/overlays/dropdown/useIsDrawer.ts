@@ -6,4 +6,4 @@ const listenToResize = (onChange: () => void) => {
 };
 
 /** The windows in which menus are drawers. */
-export const useIsNarrow = () => useSyncExternalStore(listenToResize, () => window.innerWidth < 768);
+export const useIsDrawer = () => useSyncExternalStore(listenToResize, () => window.innerWidth < 768);
