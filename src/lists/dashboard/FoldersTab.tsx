@@ -12,9 +12,10 @@ import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { shoeboxesIcon } from '../../ui/pictures/illustrations.ts';
 import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';
-import { getFolders, toggleCreateFolderModal } from '../folders/actions.ts';
+import { toggleCreateFolderModal } from '../folders/actions.ts';
 import { FolderCard } from '../shared/FolderCard.tsx';
 import { SimpleHeader } from '../shared/SimpleHeader.tsx';
+import { getFolders } from './actions.ts';
 import { selectLists } from './reducer.ts';
 
 export default function FoldersTab() {

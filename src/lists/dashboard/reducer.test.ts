@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { getFolders, getFoldersSuccess } from '../folders/actions.ts';
-import { cleanListsState, getMadeLists } from './actions.ts';
+import { cleanListsState, getFolders, getFoldersSuccess, getMadeLists } from './actions.ts';
 import { listsReducer } from './reducer.ts';
 
 test('the menu keeps its folders from tab to tab, and loads them without ending what the tab loads', () => {

@@ -1,13 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Folder, FolderItemRef } from '../records.ts';
 
-/** All folders of the user; `inMenu` leaves the dashboard's loading state alone. */
-export const getFolders = createAction('GET_FOLDERS_REQUEST', (inMenu?: boolean) => ({ payload: { inMenu } }));
-export const getFoldersSuccess = createAction('GET_FOLDERS_SUCCESS', (folders: Folder[], inMenu?: boolean) => ({
-  payload: { folders, inMenu },
-}));
-export const getFoldersError = createAction('GET_FOLDERS_ERROR', (inMenu?: boolean) => ({ payload: { inMenu } }));
-
 /** Unless `noRedirect`, the new folder opens. */
 export const createFolder = createAction(
   'CREATE_FOLDER_REQUEST',

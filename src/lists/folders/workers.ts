@@ -1,6 +1,5 @@
 import { getPublicFolders } from '../../accounts/profile/actions.ts';
 import { selectPublicProfile } from '../../accounts/profile/selectors.ts';
-import { history } from '../../core/addresses/history.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -8,7 +7,8 @@ import { getUserCollections } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
-import { every, fetches, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { every, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { getFolders } from '../dashboard/actions.ts';
 import type { Folder } from '../records.ts';
 import {
   addFolderItems,
@@ -25,9 +25,6 @@ import {
   getFolderDetails,
   getFolderDetailsError,
   getFolderDetailsSuccess,
-  getFolders,
-  getFoldersError,
-  getFoldersSuccess,
   toggleCreateFolderModal,
   updateFolder,
   updateFolderError,
@@ -42,20 +39,7 @@ interface FolderReply {
 /** Whether the page of this folder is still open: what is done in one folder must not show under another. */
 const isShown = (id: number | string, { select }: WorkerTools) => String(select(selectFolderDetails).id) === String(id);
 
-/** What the folders tab has asked for must not end what the next tab loads, nor fail in its place. */
-const isForTab = ({ inMenu }: { inMenu?: boolean }) => !inMenu && /\/folders\/?$/i.test(history.location.pathname);
-
 export const folderWatchers = [
-  fetches(
-    getFolders,
-    () => ['folders'],
-    (folders: Folder[], request) => getFoldersSuccess(folders, !isForTab(request)),
-    (failure, request, { put }) => {
-      put(handleError(failure, isForTab(request) ? 'content-blocking' : 'notification'));
-      put(getFoldersError(!isForTab(request)));
-    },
-  ),
-
   until(
     clearFolderDetails,
     fetchesLatest(
