@@ -36,7 +36,7 @@ export const overlays: readonly Overlay<RootState>[] = [
   {
     name: 'CreateGroupModal',
     isOpen: (state) => state.groupOverviewReducer.createGroupModal.open,
-    load: () => import('./groups/settings/CreateGroupModal.tsx'),
+    load: () => import('./groups/createGroup/CreateGroupModal.tsx'),
   },
   {
     name: 'CopyListModal',

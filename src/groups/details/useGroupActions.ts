@@ -4,11 +4,11 @@ import { type AddListsDialog, toggleAddListModal } from '../../lists/addLists/ac
 import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { toggleCreateGroupModal } from '../actions.ts';
 import { isGroupOpen } from '../address.ts';
+import { setGroupInfo } from '../createGroup/actions.ts';
+import { describeGroup } from '../createGroup/groupForm.ts';
 import { toggleAddManagerModal } from '../managers/actions.ts';
 import { deleteGroup, leaveGroup } from '../overview/actions.ts';
 import type { Group, GroupItemRef } from '../records.ts';
-import { setGroupInfo } from '../settings/actions.ts';
-import { describeGroup } from '../settings/groupForm.ts';
 import { addGroupItems, getGroupMembers, toggleGroupInviteModal } from './actions.ts';
 import { selectGroupPage, type WithGroupDetails } from './reducer.ts';
 

@@ -2,8 +2,8 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { EducationType, School } from '../../accounts/records.ts';
 import type { UserDetails } from '../../accounts/settings/records.ts';
 import { toggleCreateGroupModal } from '../actions.ts';
+import * as settings from '../createGroup/actions.ts';
 import type { GroupCard, GroupsOverview, Institute } from '../records.ts';
-import * as settings from '../settings/actions.ts';
 import * as overview from './actions.ts';
 
 export interface WithGroupOverview {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Switch } from '../../../ui/kit/display/Switch.tsx';
-import { createGroupRequest } from '../../settings/actions.ts';
+import { createGroupRequest } from '../../createGroup/actions.ts';
 import { selectGroupPage } from '../reducer.ts';
 
 /** Switches at once, and back if the server refuses: nobody may join unnoticed. */

@@ -64,7 +64,7 @@ const choiceWatchers = [
   ),
 ].map((watcher) => until(cleanCreateGroupModalState, watcher));
 
-export const groupSettingsWatchers = [
+export const createGroupWatchers = [
   ...choiceWatchers,
 
   every(
