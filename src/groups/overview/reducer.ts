@@ -1,13 +1,10 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import type { EducationType, School } from '../../accounts/records.ts';
-import type { UserDetails } from '../../accounts/settings/records.ts';
-import { toggleCreateGroupModal } from '../actions.ts';
-import * as settings from '../createGroup/actions.ts';
-import type { GroupCard, GroupsOverview, Institute } from '../records.ts';
+import { addCreateGroupCases, type CreateGroupState, closedDialog } from '../createGroup/state.ts';
+import type { GroupCard, GroupsOverview } from '../records.ts';
 import * as overview from './actions.ts';
 
 export interface WithGroupOverview {
-  groupOverviewReducer: {
+  groupOverviewReducer: CreateGroupState & {
     /** A list of groups is loading. */
     loading: boolean;
     activeGroups: Pick<GroupsOverview, 'groups' | 'license_groups'> | null;
@@ -18,40 +15,10 @@ export interface WithGroupOverview {
     isConfirmationModalOpen: boolean;
     /** What was confirmed there is under way. */
     confirmationLoading: boolean;
-    /** The dialog that makes or changes a group; all that follows belongs to it. */
-    createGroupModal: { loading: boolean; open: boolean; subjectId?: number | string; isFromAddListModal?: boolean };
-    createGroupInfo: settings.GroupInfo;
-    /** Null until they have loaded, or could not be. */
-    educationTypes: EducationType[] | null;
-    institutes: Institute[] | null;
-    /** The user's own education; null as above. */
-    userData: UserDetails | null;
-    schools: School[];
-    schoolsLoading: boolean;
   };
 }
 type State = WithGroupOverview['groupOverviewReducer'];
 
-const newGroup = {
-  createGroupInfo: {
-    edit: false,
-    groupId: null,
-    title: null,
-    subject: null,
-    educationType: null,
-    level: null,
-    grade: null,
-    school: null,
-    shared: true,
-    auto_join: true,
-    type: null,
-  },
-  educationTypes: null,
-  institutes: null,
-  userData: null,
-  schools: [],
-  schoolsLoading: false,
-} satisfies Partial<State>;
 const initialState: State = {
   loading: true,
   activeGroups: null,
@@ -61,8 +28,7 @@ const initialState: State = {
   invitedGroupsCount: 0,
   isConfirmationModalOpen: false,
   confirmationLoading: false,
-  createGroupModal: { loading: false, open: false },
-  ...newGroup,
+  ...closedDialog,
 };
 
 export const groupOverviewReducer = createReducer(initialState, (on) => {
@@ -95,46 +61,7 @@ export const groupOverviewReducer = createReducer(initialState, (on) => {
   });
   on.addCase(overview.cleanGroupOverviewState, () => initialState);
 
-  on.addCase(toggleCreateGroupModal, (state, { payload }) => {
-    state.createGroupModal = { loading: false, ...payload };
-    // Opened again before it has faded away, it must not change the group of before.
-    if (!payload.open) state.createGroupInfo = newGroup.createGroupInfo;
-  });
-  on.addCase(settings.setGroupInfo, (state, { payload }) => ({ ...state, ...payload }));
-  on.addCase(settings.getGroupEducationTypesSuccess, (state, { payload }) => {
-    state.educationTypes = payload.education_types;
-  });
-  on.addCase(settings.getInstitutesSuccess, (state, { payload }) => {
-    state.institutes = payload.institutes;
-  });
-  // What cannot be loaded is left out of the form.
-  on.addCase(settings.getGroupEducationTypesError, (state) => {
-    state.educationTypes = [];
-  });
-  on.addCase(settings.getInstitutesError, (state) => {
-    state.institutes = [];
-  });
-  on.addCase(settings.getGroupUserDetailsError, (state) => {
-    state.userData ??= {};
-  });
-  on.addCase(settings.getGroupSchools, (state) => {
-    state.schoolsLoading = true;
-  });
-  on.addCase(settings.getGroupSchoolsSuccess, (state, { payload }) => {
-    state.schoolsLoading = false;
-    state.schools = payload.schools;
-  });
-  on.addCase(settings.getGroupSchoolsError, (state) => {
-    state.schoolsLoading = false;
-  });
-  on.addCase(settings.getGroupUserDetailsSuccess, (state, { payload }) => {
-    // The account settings send the same type with a record of their own.
-    if (payload.userData) state.userData = payload.userData;
-  });
-  on.addCase(settings.createGroupRequest, (state) => {
-    state.createGroupModal.loading = true;
-  });
-  on.addCase(settings.cleanCreateGroupModalState, (state) => ({ ...state, ...newGroup }));
+  addCreateGroupCases(on);
 
   on.addMatcher(isAnyOf(overview.getActiveGroups, overview.getInvitedGroups, overview.getRequestedGroups), (state) => {
     state.loading = true;
@@ -173,9 +100,6 @@ export const groupOverviewReducer = createReducer(initialState, (on) => {
       state.confirmationLoading = false;
     },
   );
-  on.addMatcher(isAnyOf(settings.createGroupSuccess, settings.createGroupError), (state) => {
-    state.createGroupModal.loading = false;
-  });
 });
 
 const readCounts = ({ requested_groups_count, invited_groups_count }: GroupsOverview) => ({
