@@ -37,6 +37,13 @@ export interface EducationDetails {
   school: School | null;
 }
 
+/** For whom something is: a group, or a book that is missed. */
+export type ChosenEducation = {
+  educationType: EducationType | null;
+  level: EducationLevel | null;
+  grade: SchoolClass | null;
+};
+
 /** The account that signing up has made. */
 export interface UserAccount {
   user_id: number;

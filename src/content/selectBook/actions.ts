@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { EducationLevel, EducationType, SchoolClass } from '../../accounts/records.ts';
+import type { ChosenEducation, EducationLevel, EducationType, SchoolClass } from '../../accounts/records.ts';
 import type { UserDetails } from '../../accounts/settings/records.ts';
 import { createDataAction } from '../../core/createDataAction.ts';
 import type { AppliedFilters } from '../../ui/search/records.ts';
@@ -54,14 +54,9 @@ export const toggleSelectBookModal = createAction('TOGGLE_SELECT_BOOK_MODAL', (i
 }));
 
 /** For whom a missing book is, and what can be chosen after that. */
-export type BookEducation = {
-  educationType: EducationType | null;
-  level: EducationLevel | null;
-  grade: SchoolClass | null;
-};
 export const setSelectBookModalInfo = createAction(
   'SET_SBM_INFO',
-  (selectBookModalInfo: BookEducation, options: { levels?: EducationLevel[]; grades?: SchoolClass[] }) => ({
+  (selectBookModalInfo: ChosenEducation, options: { levels?: EducationLevel[]; grades?: SchoolClass[] }) => ({
     payload: { selectBookModalInfo, options },
   }),
 );

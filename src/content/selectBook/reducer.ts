@@ -1,12 +1,11 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import type { EducationLevel, EducationType, SchoolClass } from '../../accounts/records.ts';
+import type { ChosenEducation, EducationLevel, EducationType, SchoolClass } from '../../accounts/records.ts';
 import type { UserDetails } from '../../accounts/settings/records.ts';
 import type { AppliedFilters } from '../../ui/search/records.ts';
 import type { Book, FilteredResults } from '../records.ts';
 import {
   addSelection,
   addSelectionError,
-  type BookEducation,
   changeSelectBookFilters,
   cleanSelectBookState,
   getSelectBook,
@@ -40,7 +39,7 @@ interface SelectBookState {
   subjectDetails: Partial<SubjectBooks>;
   submitLoading: boolean;
   selectBookModal: { open: boolean };
-  selectBookModalInfo: BookEducation;
+  selectBookModalInfo: ChosenEducation;
   educationTypes: EducationType[];
   levels: EducationLevel[];
   grades: SchoolClass[];

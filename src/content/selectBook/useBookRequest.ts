@@ -1,20 +1,20 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { EducationLevel, EducationType, SchoolClass } from '../../accounts/records.ts';
+import type { ChosenEducation, EducationLevel, EducationType, SchoolClass } from '../../accounts/records.ts';
+import { findOwnEducation } from '../../accounts/shared/ownEducation.ts';
 import { changeFormField, isFormDirty, type WithForms } from '../../core/forms.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { selectBookValidate } from '../shared/validation.ts';
 import {
-  type BookEducation,
   getSelectBookEducationTypes,
   getSelectBookUserDetails,
   SELECT_BOOK_MODAL_FORM,
   setCandidateBook,
   setSelectBookModalInfo,
 } from './actions.ts';
-import { findOwnEducation, listChoices } from './bookEducation.ts';
+import { listChoices } from './bookEducation.ts';
 import { selectSelectBook } from './reducer.ts';
 
 /** What the user fills in to ask for a missing book. */
@@ -55,7 +55,7 @@ export function useBookRequest() {
 /** Changes the education in the form, and what can be chosen after it. */
 export function useEducationChange() {
   const dispatch = useDispatch();
-  return (education: BookEducation) => {
+  return (education: ChosenEducation) => {
     for (const [field, value] of Object.entries(education))
       dispatch(changeFormField(SELECT_BOOK_MODAL_FORM, field, value));
     dispatch(setSelectBookModalInfo(education, listChoices(education)));
@@ -80,7 +80,7 @@ function useOwnEducation() {
   }, [dispatch, isOpen, countryId]);
 
   const change = useEducationChange();
-  const fillIn = useEffectEvent(() => change(findOwnEducation(educationTypes, userData)));
+  const fillIn = useEffectEvent(() => change(findOwnEducation(userData, educationTypes)));
   useEffect(() => {
     if (isOpen && educationTypes.length > 0) fillIn();
   }, [isOpen, educationTypes]);

@@ -11,7 +11,7 @@ import { createGroupValidate } from '../shared/validation.ts';
 import { CREATE_GROUP_FORM, type GroupInfo, type GroupType } from './actions.ts';
 import { EducationFields } from './EducationFields.tsx';
 import { GroupImageField } from './GroupImageField.tsx';
-import { findOwnEducation } from './groupForm.ts';
+import { startWithOwn } from './groupForm.ts';
 
 const GROUP_TITLE_MAX_LENGTH = 70;
 
@@ -31,7 +31,7 @@ export function GroupForm({ info, type, save }: GroupFormProps) {
     if (edit) return values;
     const subject = subjects.find(({ id }) => String(id) === String(subjectId)) ?? null;
     if (type === 'institute') return { ...values, subject, institute: institutes?.length === 1 ? institutes[0] : null };
-    return { ...values, subject, ...(userData?.country_id && findOwnEducation(userData, educationTypes ?? [])) };
+    return { ...values, subject, ...(userData?.country_id && startWithOwn(userData, educationTypes ?? [])) };
   }, [info, type, subjects, subjectId, institutes, userData, educationTypes]);
   return (
     <Form

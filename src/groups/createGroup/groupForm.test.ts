@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { EducationType } from '../../accounts/records.ts';
 import type { GroupSettings } from '../records.ts';
 import type { GroupToSave } from './actions.ts';
-import { buildGroupSettings, findOwnEducation } from './groupForm.ts';
+import { buildGroupSettings, startWithOwn } from './groupForm.ts';
 
 const level = { school_track_id: 5, title: 'Vwo', options: [{ grade_id: 9, title: '3' }] };
 const type: EducationType = { id: 2, title: 'Secondary', options: [level] };
@@ -36,11 +36,11 @@ test.each<[string, GroupToSave, GroupSettings]>([
 
 test("the user's own education is chosen as far as it is offered", () => {
   const user = { education_type_id: 2, school_track_id: 5, grade_id: 10, school_id: 1, school_name: 'Lyceum' };
-  expect(findOwnEducation(user, [type])).toEqual({
+  expect(startWithOwn(user, [type])).toEqual({
     educationType: type,
     level,
     grade: null,
     school: { id: 1, name: 'Lyceum' },
   });
-  expect(findOwnEducation({}, [type])).toEqual(none);
+  expect(startWithOwn({}, [type])).toEqual(none);
 });

@@ -1,5 +1,6 @@
 import type { EducationType } from '../../accounts/records.ts';
 import type { UserDetails } from '../../accounts/settings/records.ts';
+import { findOwnEducation } from '../../accounts/shared/ownEducation.ts';
 import type { Group, GroupSettings } from '../records.ts';
 import type { GroupFormValues, GroupInfo, GroupToSave } from './actions.ts';
 
@@ -42,16 +43,13 @@ export function describeGroup(group: Group): GroupInfo {
   };
 }
 
-/** The user's own education, as far as it is among what can be chosen. */
-export function findOwnEducation(
+/** The choices with which a new group starts: the user's own. */
+export function startWithOwn(
   user: UserDetails,
   types: readonly EducationType[],
 ): Pick<GroupFormValues, 'educationType' | 'level' | 'grade' | 'school'> {
-  const educationType = types.find(({ id }) => id === user.education_type_id) ?? null;
-  const level = findLevels(types, educationType).find((one) => one.school_track_id === user.school_track_id) ?? null;
-  const grade = level?.options?.find(({ grade_id }) => grade_id === user.grade_id) ?? null;
   const { school_id: id, school_name: name } = user;
-  return { educationType, level, grade, school: id && name ? { id, name } : (name ?? null) };
+  return { ...findOwnEducation(user, types), school: id && name ? { id, name } : (name ?? null) };
 }
 
 /** A group knows only the names of its type and level, not what belongs to them. */
