@@ -25,7 +25,7 @@ export const BlankInput = memo(function BlankInput({ place, blank, answers, isOp
   if (result && !result.isCorrect && !isOnly)
     return (
       <span className="blank-result">
-        <span className="error">{result.value}</span>
+        {result.value && <span className="error">{result.value}</span>}
         <span className="correct">{result.typoAnswer ?? result.correctAnswer}</span>
       </span>
     );

@@ -39,9 +39,11 @@ export function MatchingTerms({
     const term = currentItem.answers[row];
     const definition = pairing.definitions[row];
     const own = term && findDefinition(currentItem, term.id)?.answer_text;
+    const isPaired = pairing.pairedRows.includes(row);
     const isRight = own === definition?.answer_text;
-    // A definition that is left over has no term to be judged by.
-    const verdict = term && pressCheck && (isRight ? 'correct' : 'incorrect');
+    const verdict = isPaired && pressCheck && (isRight ? 'correct' : 'incorrect');
+    // Beside a term that nobody has matched lies a chance neighbour. After the check only its own definition counts.
+    const isChance = term && pressCheck && !isPaired;
     const draw = (column: Column, id: number, html: string, result: string | false | undefined, answer?: string) => (
       <button
         key={`${column} ${id}`}
@@ -50,7 +52,7 @@ export function MatchingTerms({
           'matching-entry',
           column,
           selected[column] === row && 'selected',
-          pairing.pairedRows.includes(row) && 'paired',
+          isPaired && 'paired',
           pressCheck && 'disabled',
           result,
         )}
@@ -60,14 +62,20 @@ export function MatchingTerms({
         disabled={pressCheck || disabled || isHost}
         onClick={() => select(column, row)}
       >
-        <RichText as="span" html={html} hasFormulas />
+        {html && <RichText as="span" html={html} hasFormulas />}
         {answer && <RichText as="span" className="answer" html={answer} hasFormulas />}
       </button>
     );
     return [
       term && draw('term', term.id, term.answer_display, isRight && verdict),
       definition &&
-        draw('definition', definition.id, definition.answer_text, verdict, isRight || !pressCheck ? '' : own),
+        draw(
+          'definition',
+          definition.id,
+          isChance ? '' : definition.answer_text,
+          verdict,
+          isChance || verdict === 'incorrect' ? own : '',
+        ),
     ];
   });
   return (

@@ -7,6 +7,7 @@ import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
 import { playButtonReducer } from '../../../ui/media/speech/reducer.ts';
 import type { BlankTuple, ContentQuestion } from '../../questions/records.ts';
+import { judgeAnswer } from './checks.ts';
 import { type GivenAnswer, noAnswer } from './givenAnswer.ts';
 import { QuestionContent, type QuestionContentProps } from './QuestionContent.tsx';
 
@@ -80,4 +81,30 @@ test('results show without a check, and nothing can be pasted', async () => {
   await expect.poll(() => host.querySelector('.blank-result')?.textContent).toBe('dogcat');
   const paste = new ClipboardEvent('paste', { bubbles: true, cancelable: true });
   expect(host.querySelector('input')?.dispatchEvent(paste)).toBe(false);
+});
+
+test('where time was up before anything was given, only the solution shows', async () => {
+  const gap: ContentQuestion = {
+    id: 1,
+    type: QUESTION_TYPES.THE_BLANKS,
+    question_display: ['A ', blank, '.'],
+    answers,
+  };
+  const { blanks } = judgeAnswer(gap, noAnswer);
+  const filled = drawQuestion({ question: gap, pressCheck: true, blanks });
+  await expect.poll(() => filled.querySelector('.blank-result')?.textContent).toBe('cat');
+
+  const pairs = {
+    type: QUESTION_TYPES.MATCHING,
+    answers: ['Oslo', 'Riga'].map((answer_display, index) => ({ id: index + 1, answer_display })),
+    answer_variations: ['Latvia', 'Norway'].map((answer_text, index) => ({
+      id: index,
+      answer_id: 2 - index,
+      answer_text,
+    })),
+  };
+  const matched = drawQuestion({ question: pairs, pressCheck: true });
+  const definitions = [...matched.querySelectorAll('.definition')];
+  expect(definitions.map(({ textContent }) => textContent)).toEqual(['Norway', 'Latvia']);
+  expect(matched.querySelector('.correct, .incorrect')).toBeNull();
 });

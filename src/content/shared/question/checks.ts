@@ -58,9 +58,10 @@ function checkTyped(question: ContentQuestion, answer: GivenAnswer): BlankStates
   }
   const blanks: BlankStates = {};
   for (const { index, blank } of getBlanks(question)) {
-    const value = answer.preparedMultipleAnswers[index];
+    // Time may be up before all are filled. What is empty is wrong.
+    const value = answer.preparedMultipleAnswers[index] ?? '';
     const [, expected, rules, { answer_id }] = blank;
-    if (value) blanks[index] = checkText(value, expected, getAnswerVariants(answers, answer_id), rules);
+    blanks[index] = checkText(value, expected, getAnswerVariants(answers, answer_id), rules);
   }
   return blanks;
 }
