@@ -55,12 +55,15 @@ function QuestionTitle({ title, number }: { title?: string; number?: number }) {
 }
 
 /** How many players were right. */
-const Share = ({ percentage = 0 }: { percentage?: number }) => (
-  <div className="question-result-share">
-    <ProgressBar circle value={percentage} />
-    <span className="hide-xs">{percentage}%</span>
-  </div>
-);
+function Share({ percentage = 0 }: { percentage?: number }) {
+  const { t } = useTranslation();
+  return (
+    <div className="question-result-share">
+      <ProgressBar circle value={percentage} aria-label={t('group_details.users_results_header.score')} />
+      <span className="hide-xs">{percentage}%</span>
+    </div>
+  );
+}
 
 function Verdict({ result }: { result: LiveBattleAnswerResult }) {
   if (isMissed(result)) return null;

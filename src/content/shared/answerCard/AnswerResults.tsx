@@ -17,7 +17,7 @@ export function AnswerResults({ answerData, isHost }: Props) {
   const { type, answers = [], given_answers: given, skipped } = answerData;
   if (type === QUESTION_TYPES.THE_BLANKS || type === QUESTION_TYPES.OPEN_MULTIPLE) return null;
   const isTyped = type === QUESTION_TYPES.DICTATE || type === QUESTION_TYPES.OPEN_ENDED;
-  if (isTyped || answers.length === 1) return <AnswerLine answerData={answerData} />;
+  if (isTyped || answers.length < 2) return <AnswerLine answerData={answerData} />;
   const isChosen = ({ is_correct, answer_display }: Answer) =>
     !isHost &&
     given !== undefined &&
