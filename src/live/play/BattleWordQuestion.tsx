@@ -12,6 +12,7 @@ import { BattleCard } from './BattleCard.tsx';
 import { useWordAnswer } from './useWordAnswer.ts';
 import { WordDisplay } from './WordDisplay.tsx';
 import { getOptionText, markOption } from './wordAnswer.ts';
+import './wordHint.css';
 
 const { HINTS, MULTIPLE_CHOICE, SPELLING } = EXERCISE_TYPE_CODES;
 
@@ -31,11 +32,18 @@ function Word(props: BattleWordQuestionProps) {
   // Nobody copies a word that is still there to be read.
   const isLocked = play.isLocked || (display_type === SPELLING && !isHidden);
   const hasOptions = display_type === MULTIPLE_CHOICE;
+  // Players have it where they type. The whole room reads it below the word.
+  const hint = display_type === HINTS && <ExerciseHint hintType={{ value: 'first_letter' }} word={answer} />;
   return (
     <BattleCard
       canAnswer={canAnswer}
       isHostResult={isHostResult}
-      question={<WordDisplay {...props} isHidden={isHidden} flashMs={flashMs} />}
+      question={
+        <>
+          <WordDisplay {...props} isHidden={isHidden} flashMs={flashMs} />
+          {!canAnswer && hint}
+        </>
+      }
       bar={
         <BattleBottomBar
           given={play.given}
@@ -47,7 +55,7 @@ function Word(props: BattleWordQuestionProps) {
         />
       }
     >
-      {display_type === HINTS && <ExerciseHint hintType={{ value: 'first_letter' }} word={answer} />}
+      {canAnswer && hint}
       {hasOptions ? (
         <WordOptions {...props} {...play} canAnswer={canAnswer} />
       ) : (
