@@ -13,7 +13,7 @@ import type { LiveBattleResults } from '../records.ts';
 import { navigateToBattleSource } from '../room/battleSource.ts';
 import { selectBattleRoom } from '../room/selectors.ts';
 import { InterimScoreList } from './InterimScoreList.tsx';
-import { isOwnScreen } from './ownScreen.ts';
+import { findOwnPlace, isOwnScreen } from './ownScreen.ts';
 import { ParticipantPosition } from './ParticipantPosition.tsx';
 import './scores.css';
 
@@ -47,7 +47,7 @@ export default function FinalScoresScreen({ incomingData }: ScreenProps) {
           <>
             <section className="score-section">
               <h2 className="live-big-title">{t('live_battle.final_result.stage_title')}</h2>
-              <InterimScoreList users={results?.final_scores_top_room_users} />
+              <InterimScoreList users={results?.final_scores_top_room_users} own={findOwnPlace(room, incomingData)} />
             </section>
             <TopPerformances badges={results?.badges} />
           </>

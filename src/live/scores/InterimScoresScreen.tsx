@@ -7,7 +7,7 @@ import { LiveHeader } from '../page/frame/LiveHeader.tsx';
 import type { ScreenProps } from '../page/screenProps.ts';
 import { selectLiveBattle } from '../room/selectors.ts';
 import { InterimScoreList } from './InterimScoreList.tsx';
-import { isOwnScreen } from './ownScreen.ts';
+import { findOwnPlace, isOwnScreen } from './ownScreen.ts';
 import { ParticipantPosition } from './ParticipantPosition.tsx';
 import './scores.css';
 
@@ -35,7 +35,7 @@ export default function InterimScoresScreen({ incomingData }: ScreenProps) {
         {seesAll ? (
           <section className="score-section">
             <h2 className="live-big-title">{t('live_battle.interim_score.score_list_title')}</h2>
-            <InterimScoreList users={results?.interim_scores_top_room_users} />
+            <InterimScoreList users={results?.interim_scores_top_room_users} own={findOwnPlace(room, incomingData)} />
           </section>
         ) : (
           result && (

@@ -22,7 +22,8 @@ export function ParticipantPosition({ title, position, points, precedingRoomUser
         <span>{position}</span>
       </div>
       <p className="points">{t('live_battle.interim_score.score', { count: points })}</p>
-      {precedingRoomUser && (
+      {/* In a tie there is nobody to catch up with. */}
+      {precedingRoomUser && precedingRoomUser.points_difference > 0 && (
         <p className="gap">
           {t('live_battle.interim_score.preceding_room_user', {
             points: precedingRoomUser.points_difference,

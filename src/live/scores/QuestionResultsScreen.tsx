@@ -1,5 +1,8 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { ContentQuestion } from '../../content/questions/records.ts';
+import { getAnswerKind } from '../../content/shared/question/answerKind.ts';
+import { findDefinition } from '../../content/shared/question/checks.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { skipIcon } from '../../ui/pictures/illustrations.ts';
@@ -52,7 +55,7 @@ export default function QuestionResultsScreen(props: ResultsScreenProps) {
           <SkippedNotice isHost={isHost} />
         ) : (
           <>
-            <Summary {...incomingData} />
+            <Summary {...incomingData} question={question} />
             <Fastest players={results?.fastest_participants} />
           </>
         )}
@@ -101,7 +104,12 @@ function useOwnBadge(isShown: boolean): LiveBattleBadge | undefined {
 }
 
 /** Each answer with how many have given it: green when it is right, red when it is wrong. */
-function Summary({ results, participants, participants_count = 0 }: LiveBattleIncoming) {
+function Summary({
+  results,
+  participants,
+  participants_count = 0,
+  question,
+}: LiveBattleIncoming & { question?: ContentQuestion }) {
   const { summary = [] } = results ?? {};
   const total = participants?.length || participants_count;
   return (
@@ -110,7 +118,11 @@ function Summary({ results, participants, participants_count = 0 }: LiveBattleIn
         {summary.map(({ answer_text, correct_answers_count, wrong_answers_count }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: they are never moved
           <section key={index}>
-            <RichText as="h2" html={answer_text} hasFormulas />
+            {question && getAnswerKind(question) === 'pairs' && summary.length === 1 ? (
+              <Pairs question={question} />
+            ) : (
+              <RichText as="h2" html={answer_text} hasFormulas />
+            )}
             {typeof correct_answers_count === 'number' && (
               <LiveProgressBar value={correct_answers_count} total={total} />
             )}
@@ -123,6 +135,18 @@ function Summary({ results, participants, participants_count = 0 }: LiveBattleIn
     </div>
   );
 }
+
+/** In one line, nobody could tell them apart. */
+const Pairs = ({ question }: { question: ContentQuestion }) => (
+  <dl className="summary-pairs">
+    {question.answers.map(({ id, answer_display }) => (
+      <div key={id}>
+        <RichText as="dt" html={answer_display} hasFormulas />
+        <RichText as="dd" html={findDefinition(question, id)?.answer_text} hasFormulas />
+      </div>
+    ))}
+  </dl>
+);
 
 const shownPlayers = 3;
 
