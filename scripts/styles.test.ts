@@ -25,6 +25,13 @@ test('a class belongs to one style file, since styles stay when their page has c
   expect(Object.fromEntries(shared.map(([name, places]) => [name, [...places]]))).toEqual({});
 });
 
+test('no style asks for ":empty" inside ":has()": Safari does not look again when the element is filled', () => {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.css'));
+  expect(files.filter((file) => /:has\((?:[^()]|\([^()]*\))*:empty/.test(readFileSync(`src/${file}`, 'utf8')))).toEqual(
+    [],
+  );
+});
+
 /** The classes with which the rules of a file begin, apart from those inside other rules. */
 function listClasses(css: string) {
   const classes: string[] = [];

@@ -83,8 +83,8 @@ export function SearchFilterSort(props: SearchFilterSortProps) {
           props.searchRight && 'search-right',
         )}
       >
-        <div className="search-bar-wrap">
-          {isOffered && (
+        {isOffered && (
+          <div className="search-bar-wrap">
             <SearchRow
               {...props}
               text={String(appliedFilters.search_terms ?? '')}
@@ -92,8 +92,8 @@ export function SearchFilterSort(props: SearchFilterSortProps) {
               isRowOpen={isRowShown}
               toggleRow={withoutFilters || showFullBar ? undefined : () => setIsRowOpen(!isRowOpen)}
             />
-          )}
-        </div>
+          </div>
+        )}
         {!withoutFilters && Object.keys(availableFilters).length > 0 && (
           <FilterRow
             isOpen={isRowShown}

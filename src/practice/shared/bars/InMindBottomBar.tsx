@@ -32,7 +32,8 @@ export function InMindBottomBar(props: InMindBottomBarProps) {
     if (!viewTranslation) setIsAnswerShowing?.(true);
     else if (props.showIntermediateIYMBottomBar) handleInYourMind(true);
   });
-  if (!props.showIntermediateIYMBottomBar) return null;
+  const isEmpty = !viewTranslation && !setIsAnswerShowing;
+  if (!props.showIntermediateIYMBottomBar || isEmpty) return null;
   return (
     <div className={joinClasses('bottom-bar', props.classes)}>
       <div
