@@ -6,6 +6,7 @@ import { sandbox } from './sandbox/server/plugin.ts';
 import { getLaunchOptions } from './scripts/browser.js';
 import { chunks } from './scripts/chunks.ts';
 import { cutTexts } from './scripts/cutTexts.ts';
+import { fetchBeforeImport } from './scripts/fetchBeforeImport.ts';
 import { policy } from './scripts/policy.ts';
 import { precache } from './scripts/precache.ts';
 import { workersBesidePages } from './scripts/workersBesidePages.ts';
@@ -15,12 +16,14 @@ const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings
 
 export default defineConfig({
   define: { __SETTINGS: settings },
-  plugins: [workersBesidePages(), cutTexts(), react(), sandbox(), policy(), precache()],
+  plugins: [workersBesidePages(), cutTexts(), fetchBeforeImport(), react(), sandbox(), policy(), precache()],
   build: {
     target: 'baseline-widely-available',
     manifest: true,
     // Workers find nearly all that they need already loaded. To list it would take 5 KiB of the first load.
-    modulePreload: { resolveDependencies: (file, files) => (file.includes('/workers-') ? [] : files) },
+    modulePreload: {
+      resolveDependencies: (file, files) => (file.includes('/workers-') ? [file] : [...new Set([file, ...files])]),
+    },
     rolldownOptions: { output: { codeSplitting: { groups: chunks } } },
   },
   test: {

@@ -112,20 +112,30 @@ async function fetchWithRest<T>(load: Load<T>) {
 const rest: (() => Promise<unknown>)[] = [fetchAllTexts];
 export const waitFor = (fetchIt: () => Promise<unknown>) => void rest.push(fetchIt);
 
+/** Firefox cancels what still loads when another page is opened, which looks like a missing file. */
+const leavingMs = 1000;
+
 /** Loads a part of the application. After two failures it reloads the page, but only once for each release. */
 export async function fetchPiece<T>(load: () => Promise<T>): Promise<T> {
   try {
     return await load().catch(load);
   } catch (failure) {
     // The server may have removed the files of this tab's release: a reload brings the new one. Offline it would only
-    // lose the page.
+    // lose the page, and always what is being written.
     const isReloaded = getSessionStorageItem('reloadedRelease') === import.meta.url;
-    if (isReloaded || !(await isServerThere())) throw failure;
+    if (isReloaded || isWriting() || !(await isServerThere())) throw failure;
+    // A page that is being left is gone by then.
+    await new Promise((resolve) => setTimeout(resolve, leavingMs));
     setSessionStorageItem('reloadedRelease', import.meta.url);
     location.reload();
     return new Promise(() => {});
   }
 }
+
+const isWriting = () =>
+  [...document.querySelectorAll<HTMLElement>('textarea, input[type="text"], [contenteditable="true"]')].some((field) =>
+    'value' in field ? field.value : field.textContent,
+  );
 
 const isServerThere = () =>
   fetch('/', { method: 'HEAD', cache: 'no-store' }).then(
