@@ -14,7 +14,7 @@ const expectResults = (page: Page) => expect(page).toHaveURL(/\/en\/learn\/exerc
 
 /** Waits for the field of the question, types and checks. */
 async function type(page: Page, text: string) {
-  await expect(field(page)).toBeEnabled();
+  await expect(field(page)).not.toHaveAttribute('aria-readonly');
   await field(page).fill(text);
   await field(page).press('Enter');
 }
@@ -301,7 +301,7 @@ test('a restart begins at once, and works even when the server refuses it', asyn
   await button(page, 'Settings').click();
   await button(page, 'Restart').click();
   await expect(page.getByText('de boom')).toBeVisible();
-  await expect(field(page)).toBeDisabled();
+  await expect(field(page)).toHaveAttribute('aria-readonly');
   release();
   await type(page, 'tree');
   await expect.poll(async () => verdicts(await practice.reports())).toEqual([true, true]);

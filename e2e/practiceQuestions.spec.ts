@@ -22,14 +22,40 @@ test('a word to spell is hidden before the answer can be typed', async ({ page, 
   await practice.open('timed', { flash_word_speed: 5000 });
   const word = page.getByRole('heading').getByText('tree');
   await expect(word).toBeVisible();
-  await expect(page.getByRole('textbox')).toBeDisabled();
-  await expect(page.getByRole('textbox')).toBeFocused();
+  const field = page.getByRole('textbox');
+  await expect(field).toHaveAttribute('aria-readonly');
   await page.clock.runFor(5000);
   await expect(word).toBeHidden();
+  await expect(field).not.toHaveAttribute('aria-readonly');
+  await expect(field).toBeFocused();
 });
 
 test('"Back" leads home when the application was opened on an exercise', async ({ page, practice }) => {
   await practice.open('full_word');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page).toHaveURL('/en/learn/recent');
+});
+
+test.describe('on a phone', () => {
+  test.use({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 460 } });
+
+  test('the keyboard stays open from word to word, and Enter goes on', async ({ page, practice }) => {
+    await practice.open('full_word', { stop_timer: true });
+    const field = page.getByRole('textbox');
+    await field.tap();
+    await page.evaluate(() =>
+      document.addEventListener('focusout', () => document.body.setAttribute('data-has-closed', '')),
+    );
+    await page.keyboard.type('tree');
+    await page.keyboard.press('Enter');
+    await expect(page.getByText('de boom')).toBeVisible();
+    await page.keyboard.press('Enter');
+    await expect(page.getByText('de zon')).toBeVisible();
+    await page.keyboard.type('sun');
+    await page.getByRole('button', { name: 'Check' }).tap();
+    await page.getByRole('button', { name: 'Next' }).tap();
+    await expect(page.getByText('de fiets')).toBeVisible();
+    await expect(field).toBeFocused();
+    await expect(page.locator('body')).not.toHaveAttribute('data-has-closed');
+  });
 });

@@ -85,7 +85,10 @@ async function waitForQuestion(page: Page, words: WordListExercise['words']) {
       if (!question) return;
       const field = document.querySelector<HTMLInputElement>('main input[type="text"], main textarea');
       if (document.querySelector('.btn-multiple')) return { kind: 'picked' as const, question: question.trim() };
-      if (field) return field.disabled ? undefined : { kind: 'typed' as const, question: question.trim() };
+      if (field)
+        return field.matches(':disabled, [aria-readonly]')
+          ? undefined
+          : { kind: 'typed' as const, question: question.trim() };
       return { kind: 'card' as const, question: question.trim() };
     },
     words.map(({ data }) => data.nl ?? ''),

@@ -105,8 +105,10 @@ export function ExerciseRunner({ run, send }: Props) {
 function useFocus(card: RefObject<HTMLElement | null>, turn: number, hasField: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each question
   useEffect(() => {
-    if (document.activeElement?.closest('[role="dialog"]')) return;
-    blurActiveElement();
+    const { activeElement } = document;
+    if (activeElement?.closest('[role="dialog"]')) return;
+    // A phone opens its keyboard only for somebody who has just tapped: a field that has the focus keeps it.
+    if (!hasField || !activeElement?.matches('.answer-field input')) blurActiveElement();
     if (hasField) focusFirstInput(card);
   }, [turn]);
 }

@@ -47,7 +47,10 @@ export function watchKeyboardByResize() {
   );
 }
 
-/** Closes the keyboard of a touch device when the page is moved, and on Enter where it starts no new line. */
+/** Where Enter starts a new line or presses, or where the next answer is typed in the same field. */
+const keepsFocus = 'textarea, [contenteditable="true"], button, a, [enterkeyhint="next"]';
+
+/** Closes the keyboard of a touch device when the page is moved, and on Enter in a field that is then done. */
 export function closeKeyboardWhenDone(isTouch: boolean) {
   document.addEventListener('touchmove', () => {
     if (IS_NATIVE && document.documentElement.classList.contains('keyboard-on'))
@@ -57,7 +60,7 @@ export function closeKeyboardWhenDone(isTouch: boolean) {
   document.addEventListener('keydown', ({ key }) => {
     const field = document.activeElement;
     if (key !== 'Enter' || !isTouch || !(field instanceof HTMLElement)) return;
-    if (field.matches('textarea, [contenteditable="true"], button, a')) return;
+    if (field.matches(keepsFocus)) return;
     setTimeout(() => field.blur(), closeDelayMs);
   });
 }

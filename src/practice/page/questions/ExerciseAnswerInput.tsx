@@ -6,5 +6,6 @@ import { AnswerOptions } from './AnswerOptions.tsx';
 export function ExerciseAnswerInput(props: ExerciseAnswerInputProps) {
   const { languages, currentItem } = props;
   if (props.options.length > 0) return <AnswerOptions {...props} />;
-  return <AnswerField {...props} language={languages.find(({ locale }) => locale === currentItem.answer_locale)} />;
+  const language = languages.find(({ locale }) => locale === currentItem.answer_locale);
+  return <AnswerField {...props} language={language} isOneOfMany />;
 }

@@ -38,4 +38,4 @@ function isTaken({ defaultPrevented, isComposing, ctrlKey, metaKey, altKey, targ
 
 /** Links and buttons take Enter as well, but no digits. */
 const takers =
-  'input, textarea, select, [contenteditable], [role="dialog"], [role="menu"], [role="listbox"], [role="option"]';
+  'input:not([aria-readonly]), textarea, select, [contenteditable], [role="dialog"], [role="menu"], [role="listbox"], [role="option"]';

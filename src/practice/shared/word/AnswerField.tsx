@@ -10,6 +10,8 @@ interface Props {
   /** Enter in the field. The owner then sets `isBlocked` if the answer counts: the field does not lock itself. */
   handleCheckWord: () => void;
   isBlocked: boolean;
+  /** Word follows word: a phone's keyboard stays open from one to the next. */
+  isOneOfMany?: boolean;
   /** The language that the answer is in. */
   language: { name?: string; code?: string } | undefined;
   maxLength?: number;
@@ -17,12 +19,12 @@ interface Props {
 
 /** Where a word is typed. */
 export function AnswerField(props: Props) {
-  const { language, maxLength = 1000 } = props;
+  const { language, isBlocked, isOneOfMany, maxLength = 1000 } = props;
   const { t } = useTranslation();
   const field = useRef<HTMLDivElement>(null);
   // After a click anywhere typing can go on, unless something else has taken the focus, such as a menu.
   useEffect(() => {
-    if (document.activeElement === document.body) focusFirstInput(field);
+    if (document.activeElement === document.body && !isBlocked) focusFirstInput(field);
   });
   return (
     <div ref={field} className="answer-field">
@@ -33,11 +35,12 @@ export function AnswerField(props: Props) {
         value={props.answerWord}
         onChange={props.setAnswerWord}
         onKeyDown={props.handleCheckWord}
-        isSetDisabled={props.isBlocked}
+        isSetDisabled={isBlocked && !isOneOfMany}
+        isHeld={isBlocked && isOneOfMany}
         noBlurWithoutValue
         inputLength={maxLength}
         withoutTypingHelp
-        attributes={{ lang: language?.code, dir: 'auto', enterKeyHint: 'done' }}
+        attributes={{ lang: language?.code, dir: 'auto', enterKeyHint: isOneOfMany ? 'next' : 'done' }}
       />
     </div>
   );

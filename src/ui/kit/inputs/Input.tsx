@@ -38,6 +38,8 @@ export interface InputProps {
   focusOnMount?: boolean;
   /** Locks the field when it turns true, frees it when it turns false. */
   isSetDisabled?: boolean;
+  /** A bare field keeps its text as it stands, but also the focus: a phone closes its keyboard for a locked one. */
+  isHeld?: boolean;
   /** Enter leaves a bare field free and focused. */
   noBlurWithoutValue?: boolean;
   /** A bare field calls it for Enter alone, without an event; a form field for every key. */

@@ -8,7 +8,7 @@ import './plainInput.css';
 
 /** The bare field of practice screens and of the word-list editor. */
 export function PlainInput(props: InputProps & FieldAttributes) {
-  const { type, onChange, onKeyDown, onKeyUp, onTabClick, noBlurWithoutValue, name, size } = props;
+  const { type, onChange, onKeyDown, onKeyUp, onTabClick, noBlurWithoutValue, name, size, isHeld } = props;
   const { theme } = useTheme();
   const field = useTextField<HTMLInputElement>(props);
 
@@ -34,14 +34,16 @@ export function PlainInput(props: InputProps & FieldAttributes) {
       maxLength={props.inputLength ?? 220}
       disabled={props.disabled || field.isLocked}
       readOnly={props.readonly}
+      aria-readonly={isHeld || undefined}
       {...(props.withoutTypingHelp ? noTypingHelp : undefined)}
       {...props.attributes}
       onChange={(event) => {
+        if (isHeld) return;
         field.setText(event.target.value);
         onChange?.(event.target.value);
       }}
       onKeyDown={(event) => {
-        if (event.key === 'Enter' && (onKeyDown || onTabClick)) handleEnter(event, onKeyDown);
+        if (event.key === 'Enter' && (onKeyDown || onTabClick) && !isHeld) handleEnter(event, onKeyDown);
         if (event.key === 'Tab' && !event.repeat && !event.shiftKey) onTabClick?.();
       }}
       onKeyUp={(event) => {
