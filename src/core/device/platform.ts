@@ -3,10 +3,13 @@ import { ANDROID_APP_ID, ENVIRONMENT, IOS_APP_ID } from '../settings.ts';
 import { IS_ANDROID, IS_IOS, IS_NATIVE, native } from './native.ts';
 
 /** Unit tests run without a browser, where these do not exist. */
-const userAgent = globalThis.navigator?.userAgent ?? '';
+const { userAgent = '', platform = '', maxTouchPoints = 0 } = globalThis.navigator ?? {};
 const innerWidth = globalThis.innerWidth ?? 1280;
 
-export const IS_MOBILE_DEVICE = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i.test(userAgent);
+/** An iPad calls itself a Mac, and no Mac can be touched. */
+const isIpad = platform === 'MacIntel' && maxTouchPoints > 0;
+export const IS_MOBILE_DEVICE =
+  isIpad || /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i.test(userAgent);
 export const IS_MOBILE_VIEWPORT = innerWidth < 768;
 export const IS_DESKTOP_VIEWPORT = innerWidth >= 1024;
 export const IS_STAGING = ENVIRONMENT === 'staging';
