@@ -1,6 +1,7 @@
 import { decodeText } from '../addresses/routing.ts';
 import { IS_NATIVE } from '../device/native.ts';
-import { AUTHENTICATION_COOKIES_SUFFIX } from '../settings.ts';
+import { isSafari } from '../device/platform.ts';
+import { AUTHENTICATION_COOKIES_SUFFIX, IS_SANDBOX } from '../settings.ts';
 
 export const COOKIE_KEYS = {
   accessToken: 'token',
@@ -11,7 +12,10 @@ export const COOKIE_KEYS = {
   lastPageSlug: 'lastPageSlug',
 } as const;
 export const COOKIE_EXPIRY_DAYS = 365;
-export const COOKIE_PREFIX = IS_NATIVE ? '' : '__Host-';
+export const isHttps = () => location.protocol === 'https:';
+/** Without https, Safari takes neither secure cookies nor this prefix, not even from a server for development. */
+const hasPlainCookies = IS_SANDBOX && isSafari() && !isHttps();
+export const COOKIE_PREFIX = IS_NATIVE || hasPlainCookies ? '' : '__Host-';
 const dayMs = 86_400_000;
 
 interface CookieOptions {
@@ -20,7 +24,6 @@ interface CookieOptions {
   secure?: boolean;
 }
 
-export const isHttps = () => location.protocol === 'https:';
 export const getCookieName = (key: string) => `${COOKIE_PREFIX}${key}${AUTHENTICATION_COOKIES_SUFFIX}`;
 
 export function getCookie(key: string): string | undefined {
@@ -54,7 +57,7 @@ export function readCookies(): Record<string, string> {
 
 /** A browser keeps a "__Host-" cookie only with exactly these attributes. */
 function write(key: string, value: string, expiry: string | undefined, isSecure: boolean | undefined) {
-  const attributes = IS_NATIVE ? [isSecure && 'Secure'] : ['path=/', 'Secure', 'SameSite=Strict'];
+  const attributes = IS_NATIVE ? [isSecure && 'Secure'] : ['path=/', !hasPlainCookies && 'Secure', 'SameSite=Strict'];
   const pair = `${encodeURIComponent(getCookieName(key))}=${encodeURIComponent(value)}`;
   // biome-ignore lint/suspicious/noDocumentCookie: the cookie store of browsers cannot be read at once
   document.cookie = [pair, expiry, ...attributes].filter(Boolean).join('; ');
