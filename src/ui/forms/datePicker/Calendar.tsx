@@ -1,20 +1,16 @@
 import { autoUpdate } from '@floating-ui/dom';
-import { startOfDay } from 'date-fns';
+import { type Locale, startOfDay } from 'date-fns';
 import { type ComponentProps, useState } from 'react';
 import ReactDatePicker, { type ReactDatePickerCustomHeaderProps } from 'react-datepicker';
 import { dayjs } from '../../../core/dates/dayjs.ts';
-import { getLocalStorageItem } from '../../../core/session/storage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ButtonBase } from '../../kit/base/ButtonBase.tsx';
 import { Icon } from '../../kit/base/Icon.tsx';
 import { joinClasses } from '../../kit/base/joinClasses.ts';
 import { useTheme } from '../../kit/base/ThemeProvider.tsx';
 import { useOnChange } from '../../kit/base/useOnChange.ts';
-import { loadCalendarLanguage } from './calendarLanguages.ts';
 import type { DatePickerProps } from './DatePicker.tsx';
 import './datePicker.css';
-
-const locale = await loadCalendarLanguage(getLocalStorageItem('selectedLanguage') ?? 'nl');
 
 const isSchoolDay = (date: Date) => date.getDay() !== 0 && date.getDay() !== 6;
 
@@ -25,7 +21,7 @@ const place: ComponentProps<typeof ReactDatePicker>['popperProps'] = {
   whileElementsMounted: (field, calendar, update) => autoUpdate(field, calendar, update, { animationFrame: true }),
 };
 
-export default function Calendar(props: DatePickerProps) {
+export default function Calendar({ locale, ...props }: DatePickerProps & { locale?: Locale }) {
   const { value, onChange, placeholder, timeSelect, timeIntervals = 30, disableWeekends } = props;
   const { t } = useTranslation();
   const { theme } = useTheme();

@@ -1,5 +1,7 @@
 import { lazy } from '../../../core/lazy.tsx';
+import { getLocalStorageItem } from '../../../core/session/storage.ts';
 import { Skeleton } from '../../kit/base/Skeleton.tsx';
+import { loadCalendarLanguage } from './calendarLanguages.ts';
 
 export interface DatePickerProps {
   value?: Date | null;
@@ -19,4 +21,13 @@ export interface DatePickerProps {
 }
 
 /** A field for a date or a time. The calendar is fetched with the first one that shows. */
-export const DatePicker = lazy<DatePickerProps>(() => import('./Calendar.tsx'), <Skeleton type="dropdown-form" />);
+export const DatePicker = lazy<DatePickerProps>(
+  async () => {
+    const [{ default: Calendar }, locale] = await Promise.all([
+      import('./Calendar.tsx'),
+      loadCalendarLanguage(getLocalStorageItem('selectedLanguage') ?? 'nl'),
+    ]);
+    return { default: (props: DatePickerProps) => <Calendar locale={locale} {...props} /> };
+  },
+  <Skeleton type="dropdown-form" />,
+);

@@ -5,7 +5,7 @@ const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex], [conten
 /** The elements in `box` that the keyboard can reach, in order. */
 export const findFocusable = (box: HTMLElement) =>
   [...box.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
-    (element) => !element.matches(':disabled, [inert] *') && element.checkVisibility(),
+    (element) => !element.matches(':disabled, [inert] *') && element.getClientRects().length > 0,
   );
 
 /** What had the focus when a dialog or menu opened, and whether that one is open still. */
