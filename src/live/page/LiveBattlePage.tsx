@@ -49,6 +49,7 @@ export default function LiveBattlePage({ parameters, pattern }: PageProps) {
     (screen !== undefined && stepsBetween.includes(screen)) ||
     (screen === 'waiting_room' && isMember(room));
   const leave = useLeavePrompt(isPlaying && !isLost, Boolean(room?.host));
+  const Notice = screen ? 'div' : 'main';
 
   return (
     <>
@@ -68,10 +69,10 @@ export default function LiveBattlePage({ parameters, pattern }: PageProps) {
         </div>
       )}
       {(!screen || isLost) && (
-        <div className={joinClasses('live-page live-page-spinner', screen && 'over')}>
+        <Notice className={joinClasses('live-page live-page-spinner', screen && 'over')}>
           <Spinner classname="white large" />
           {isLost && <p role="status">{t('live_battle.connection_error_message')}</p>}
-        </div>
+        </Notice>
       )}
       {isMember(room) && (
         <>

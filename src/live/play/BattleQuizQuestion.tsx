@@ -67,7 +67,7 @@ function Question(props: BattleQuizQuestionProps) {
           <BattleBottomBar
             given={given}
             displayResults={displayResults}
-            answers={getToldAnswers(question)}
+            answers={getToldAnswers(question, given)}
             hasOptions={kind === 'options' || isInMind}
             isLocked={isLocked || (kind !== 'text' && !isComplete(question, answer))}
             handleCheck={() => give(answer)}

@@ -68,6 +68,10 @@ function readAnswer(question: ContentQuestion): GivenAnswer {
   }
 }
 
-/** The right answers for the bar, as HTML; none where the question itself shows them. */
-export const getToldAnswers = (question: ContentQuestion): string[] | undefined =>
-  hasOnlyField(question) || getAnswerKind(question) === 'options' ? getCorrectAnswerTexts(question.answers) : undefined;
+/** The right answers for the bar, as HTML; none where the question itself shows them, corrected. */
+export function getToldAnswers(question: ContentQuestion, given?: JudgedAnswer): string[] | undefined {
+  const kind = getAnswerKind(question);
+  // Right texts that came too late have nothing to correct.
+  const isTold = kind === 'options' || hasOnlyField(question) || (kind === 'blanks' && given?.isCorrect);
+  return isTold ? getCorrectAnswerTexts(question.answers) : undefined;
+}

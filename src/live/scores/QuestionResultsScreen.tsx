@@ -1,12 +1,8 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { ContentQuestion } from '../../content/questions/records.ts';
-import { getAnswerKind } from '../../content/shared/question/answerKind.ts';
-import { findDefinition } from '../../content/shared/question/checks.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { skipIcon } from '../../ui/pictures/illustrations.ts';
-import { RichText } from '../../ui/richText/RichText.tsx';
 import { goToNextScreen } from '../actions.ts';
 import { LiveFooter } from '../page/frame/LiveFooter.tsx';
 import { LiveHeader } from '../page/frame/LiveHeader.tsx';
@@ -17,9 +13,9 @@ import { findQuestionPosition } from '../room/battleQuestions.ts';
 import { selectLiveBattle, selectVerdict } from '../room/selectors.ts';
 import { useVerdictCheck } from '../room/useVerdictCheck.ts';
 import { DisplayQuestionModal } from './DisplayQuestionModal.tsx';
-import { LiveProgressBar } from './LiveProgressBar.tsx';
 import { isOwnScreen } from './ownScreen.ts';
 import { PlayerCard } from './PlayerCard.tsx';
+import { ResultSummary } from './ResultSummary.tsx';
 import './playerCards.css';
 import './scores.css';
 
@@ -55,7 +51,7 @@ export default function QuestionResultsScreen(props: ResultsScreenProps) {
           <SkippedNotice isHost={isHost} />
         ) : (
           <>
-            <Summary {...incomingData} question={question} />
+            <ResultSummary {...incomingData} question={question} />
             <Fastest players={results?.fastest_participants} />
           </>
         )}
@@ -102,51 +98,6 @@ function useOwnBadge(isShown: boolean): LiveBattleBadge | undefined {
   const points = verdict.points ? `+ ${t('live_battle.interim_score.score', { count: verdict.points })}` : undefined;
   return { ...verdict.info, points };
 }
-
-/** Each answer with how many have given it: green when it is right, red when it is wrong. */
-function Summary({
-  results,
-  participants,
-  participants_count = 0,
-  question,
-}: LiveBattleIncoming & { question?: ContentQuestion }) {
-  const { summary = [] } = results ?? {};
-  const total = participants?.length || participants_count;
-  return (
-    <div className="score-section">
-      <div className={summary.length === 1 ? 'result-summary-card single' : 'result-summary-card'}>
-        {summary.map(({ answer_text, correct_answers_count, wrong_answers_count }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they are never moved
-          <section key={index}>
-            {question && getAnswerKind(question) === 'pairs' && summary.length === 1 ? (
-              <Pairs question={question} />
-            ) : (
-              <RichText as="h2" html={answer_text} hasFormulas />
-            )}
-            {typeof correct_answers_count === 'number' && (
-              <LiveProgressBar value={correct_answers_count} total={total} />
-            )}
-            {typeof wrong_answers_count === 'number' && (
-              <LiveProgressBar value={wrong_answers_count} total={total} className="red" />
-            )}
-          </section>
-        ))}
-      </div>
-    </div>
-  );
-}
-
-/** In one line, nobody could tell them apart. */
-const Pairs = ({ question }: { question: ContentQuestion }) => (
-  <dl className="summary-pairs">
-    {question.answers.map(({ id, answer_display }) => (
-      <div key={id}>
-        <RichText as="dt" html={answer_display} hasFormulas />
-        <RichText as="dd" html={findDefinition(question, id)?.answer_text} hasFormulas />
-      </div>
-    ))}
-  </dl>
-);
 
 const shownPlayers = 3;
 
