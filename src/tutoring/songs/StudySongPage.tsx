@@ -48,11 +48,16 @@ export default function StudySongPage({ parameters: { songId }, isPublic, setIsO
 function useSong(songId: string | undefined) {
   const dispatch = useDispatch();
   const { data, error } = useSelector(selectSong);
-  useEffect(() => {
-    if (songId) dispatch(getSongDetails(songId));
-  }, [dispatch, songId]);
-  useEffect(() => () => void dispatch(clearAiSongState()), [dispatch]);
   const song = data && 'word_images' in data && (!songId || String(data.id) === songId) ? data : undefined;
+  const load = useEffectEvent((id: string) => {
+    // Another one may still be in the making, and would take its place.
+    if (!song) dispatch(clearAiSongState());
+    dispatch(getSongDetails(id));
+  });
+  useEffect(() => {
+    if (songId) load(songId);
+  }, [songId]);
+  useEffect(() => () => void dispatch(clearAiSongState()), [dispatch]);
   // A song that has just been made plays also when it cannot be loaded once more. After a reload nothing is being made.
   return { song, isMissing: (error && !song?.music_file_url) || (!songId && !data) };
 }

@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../../core/addresses/navigation.ts';
+import { IS_NATIVE } from '../../../core/device/native.ts';
 import { FEATURES } from '../../../core/events/events.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
 import { toggleCreateGroupModal } from '../../../groups/actions.ts';
@@ -18,7 +19,8 @@ interface TaskActionProps {
 export function TaskAction({ task: { task_type, cta, cta_url, cta_text }, hideForGood }: TaskActionProps) {
   const dispatch = useDispatch();
   const { groups = [], can_use_chat } = useSelector(selectUser);
-  if (!cta_text) return null;
+  // The phone's shell has no chat.
+  if (!cta_text || (cta === 'tutor_chat' && !cta_url && IS_NATIVE)) return null;
   if (task_type === 'create_content')
     return (
       <CreateMenu title={cta_text} button={<Button btnType="button" tabIndex={0} iconName="add" title={cta_text} />} />

@@ -12,7 +12,8 @@ import type { FormPartProps } from './ChapterChoice.tsx';
 import { selectLessonRequest } from './reducer.ts';
 
 interface AvailabilityProps extends Pick<FormPartProps, 'form' | 'change'> {
-  askTutor: () => void;
+  /** Absent where there is no chat. */
+  askTutor?: () => void;
 }
 
 /** The day of the test, and when the user has time before it. */
@@ -44,16 +45,18 @@ export function Availability({ form: { testDate, slots: chosen }, change, askTut
           classname="ask-in-chat"
           textContent={
             <>
-              <h3>{t('modals.lesson_request_modal.sections.ask_in_chat.title')}</h3>
+              {askTutor && <h3>{t('modals.lesson_request_modal.sections.ask_in_chat.title')}</h3>}
               <p>{t('modals.lesson_request_modal.sections.ask_in_chat.desc')}</p>
-              <Button
-                type="flat"
-                color="white"
-                iconName="chat"
-                tabIndex={0}
-                title={t('modals.lesson_request_modal.sections.ask_in_chat.btn')}
-                onClick={askTutor}
-              />
+              {askTutor && (
+                <Button
+                  type="flat"
+                  color="white"
+                  iconName="chat"
+                  tabIndex={0}
+                  title={t('modals.lesson_request_modal.sections.ask_in_chat.btn')}
+                  onClick={askTutor}
+                />
+              )}
             </>
           }
         />

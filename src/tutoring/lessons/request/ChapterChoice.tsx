@@ -102,7 +102,7 @@ export function ChapterChoice({ form, change, chooseBook, found, close }: Chapte
             <>
               <h3>{t('modals.lesson_request_modal.sections.lesson_found.title')}</h3>
               <p>{t('modals.lesson_request_modal.sections.lesson_found.desc')}</p>
-              <LessonCard {...describeLesson(found)} onClick={close} />
+              <LessonCard {...describeLesson(found)} cover={found.image_url || found.book?.image_url} onClick={close} />
             </>
           }
         />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../../core/addresses/navigation.ts';
+import { IS_NATIVE } from '../../../core/device/native.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
@@ -28,10 +29,12 @@ export default function LessonRequestModal() {
   const change = (next: Partial<RequestForm>) => setForm((former) => ({ ...former, ...next }));
 
   const close = () => dispatch(toggleLessonRequestModal({ open: false }));
-  const askTutor = () => {
-    close();
-    dispatch(setAiChatModal({ open: true }));
-  };
+  const askTutor = IS_NATIVE
+    ? undefined
+    : () => {
+        close();
+        dispatch(setAiChatModal({ open: true }));
+      };
   const found = (!known.title && form.chapter && lessonByChapter) || undefined;
   const isSent = stage === 'sent';
   const submit = () => {
@@ -69,7 +72,7 @@ export default function LessonRequestModal() {
                 ? `${t('modals.lesson_request_modal.sections.chapter_known.title')} ${known.title}`
                 : t('modals.lesson_request_modal.sections.chapter_selection.title')}
             </h3>
-            <ChatHint onAsk={askTutor} />
+            {askTutor && <ChatHint onAsk={askTutor} />}
             {!known.title && (
               <ChapterChoice
                 form={form}

@@ -17,8 +17,15 @@ const isSchoolDay = (date: Date) => date.getDay() !== 0 && date.getDay() !== 6;
 const place: ComponentProps<typeof ReactDatePicker>['popperProps'] = {
   // Or a dialog whose body scrolls would cut it off.
   strategy: 'fixed',
-  // A dialog may still be on its way to its place.
-  whileElementsMounted: (field, calendar, update) => autoUpdate(field, calendar, update, { animationFrame: true }),
+  whileElementsMounted: (field, calendar, update) => {
+    // A dialog may still be on its way to its place. Until it has arrived, its card holds what is fixed.
+    document.addEventListener('transitionend', update);
+    const stop = autoUpdate(field, calendar, update, { animationFrame: true });
+    return () => {
+      document.removeEventListener('transitionend', update);
+      stop();
+    };
+  },
 };
 
 export default function Calendar({ locale, ...props }: DatePickerProps & { locale?: Locale }) {

@@ -37,6 +37,7 @@ export function ChooseTime({ slots, reload, isPublic }: ChooseTimeProps) {
             <LessonSlotCard
               key={slot.scheduled_lesson_id}
               slot={slot}
+              checked={slot === chosen}
               selected={slot.event_data?.lesson_start_ts === chosen?.event_data?.lesson_start_ts}
               isLater={index > firstFree}
               onSelect={() => setPressed(slot)}

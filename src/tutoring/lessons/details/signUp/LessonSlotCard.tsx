@@ -6,6 +6,8 @@ import type { LessonSlot } from '../../records.ts';
 
 interface LessonSlotCardProps {
   slot: LessonSlot;
+  checked: boolean;
+  /** So are all that begin at the chosen time. */
   selected: boolean;
   /** Comes after the first free one. */
   isLater: boolean;
@@ -13,7 +15,7 @@ interface LessonSlotCardProps {
 }
 
 /** One time at which a lesson is given. */
-export function LessonSlotCard({ slot, selected, isLater, onSelect }: LessonSlotCardProps) {
+export function LessonSlotCard({ slot, checked, selected, isLater, onSelect }: LessonSlotCardProps) {
   const { t } = useTranslation();
   const start = formatLessonDateTime((slot.event_data?.lesson_start_ts ?? 0) * 1000);
   if (slot.is_full)
@@ -25,7 +27,7 @@ export function LessonSlotCard({ slot, selected, isLater, onSelect }: LessonSlot
     );
   return (
     <li className={joinClasses('lesson-slot', selected && 'selected', isLater && 'later')}>
-      <Checkbox type="radio" name="radio" rounded checked={selected} text={start} onChange={onSelect} />
+      <Checkbox type="radio" name="radio" rounded checked={checked} text={start} onChange={onSelect} />
     </li>
   );
 }
