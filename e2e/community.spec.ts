@@ -20,6 +20,18 @@ test('a question is asked with a picture, changed, and does not stand in the way
   await (await chooser).setFiles({ name: 'leaf.svg', mimeType: 'image/svg+xml', buffer: dot });
   await expect(dialog(page)).toContainText('You have added an image.');
   await expect(dialog(page)).toContainText('Photosynthesis');
+  // It cannot be saved, and its dialog has closed by then: it opens again as it was, wherever the pupil is.
+  await sandbox.set('faults', { path: 'qna/questions', method: 'POST', status: 500, times: 1 });
+  const release = await sandbox.holdBack('qna/questions');
+  await button(page, 'Ask your question').click();
+  await page.keyboard.press('Escape');
+  await page.getByRole('link', { name: 'Forum' }).click();
+  await expect(page).toHaveURL(/\/questions/);
+  release();
+  await page.getByRole('status').filter({ hasText: 'Something went wrong' }).getByRole('button').click();
+  await button(page, 'Ask a question').click();
+  await expect(dialog(page)).toContainText('Photosynthesis');
+  await expect(button(page, 'Remove leaf.svg')).toBeVisible();
   await button(page, 'Ask your question').click();
 
   await expect(heading(page, 'What does a leaf do in winter?')).toBeVisible();
@@ -59,13 +71,18 @@ test('an answer is given, changed, liked and reported; a like that cannot be sav
   await button(page, 'Reply').click();
   await page.keyboard.press('Escape');
   await expect(dialog(page)).toHaveCount(0);
+  // What was written stays until the server has it.
   await button(page, 'Answered').click();
-  await dialog(page).getByRole('textbox').fill('And one more thing.');
+  await expect(dialog(page).locator('textarea')).toHaveValue('Since it is over.');
+  await page.keyboard.press('Escape');
+  await expect(dialog(page)).toHaveCount(0);
   await sandbox.set('faults', { path: 'public/qna/questions/13', status: 500, times: 1 });
   release();
   // The page stays, although it cannot show the answer yet, and so does what is being written.
   await expect(page.getByText('Something went wrong')).toBeVisible();
-  await expect(dialog(page).getByRole('textbox')).toHaveValue('And one more thing.');
+  await button(page, 'Answered').click();
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('');
+  await dialog(page).getByRole('textbox').fill('And one more thing.');
   await button(page, 'Reply').click();
   await expect(page.getByText("You've earned 10 points!")).toBeVisible();
   await expect(page.getByRole('heading', { name: '4 answers' })).toBeVisible();

@@ -8,16 +8,16 @@ import { lessonWatchers } from '../attend/workers.ts';
 import { getLessonOverview } from './overview/actions.ts';
 import { lessonOverviewReducer } from './overview/reducer.ts';
 import { lessonOverviewWatchers } from './overview/workers.ts';
-import { addLessonRequest, getAvailableLesson } from './request/actions.ts';
-import { lessonRequestModalReducer } from './request/reducer.ts';
+import { addLessonRequest, changeLessonRequest, clearInitialState, getAvailableLesson } from './request/actions.ts';
+import { lessonRequestModalReducer, nameRequest } from './request/reducer.ts';
 import { lessonRequestWatchers } from './request/workers.ts';
 
 /** The requests without an answer, by what they ask. */
 const open = new Map<string, (answer: Response) => void>();
 const settle = () => new Promise((done) => setTimeout(done));
-async function answer(request: string, body: object) {
+async function answer(request: string, body: object, status = 200) {
   await settle();
-  open.get(request)?.(Response.json(body));
+  open.get(request)?.(Response.json(body, { status }));
   await settle();
 }
 afterEach(() => {
@@ -70,7 +70,7 @@ test('only the lesson of the chapter that was chosen last is offered', async () 
   expect(offered()).toBe(false);
 });
 
-test('a dialog that was closed and opened anew does not thank for the request of before', async () => {
+test('a request whose dialog has closed is kept until it arrives, and another dialog knows nothing of it', async () => {
   const { dispatch, getState } = openStore();
   const callback = vi.fn();
   const lesson_request = {
@@ -79,13 +79,32 @@ test('a dialog that was closed and opened anew does not thank for the request of
     test_date: null,
     requested_available_lesson_slots: [],
   };
-  dispatch(toggleLessonRequestModal({ open: true }));
-  dispatch(addLessonRequest({ lesson_request }, callback));
-  dispatch(toggleLessonRequestModal({ open: false }));
-  dispatch(toggleLessonRequestModal({ open: true }));
+  const form = { description: 'Mitosis', slots: [] };
+  const dialog = () => getState().lessonRequestModalReducer;
+  const shown = () => [dialog().stage, dialog().form];
+  const openFor = (id: number) => {
+    dispatch(toggleLessonRequestModal({ open: false }));
+    dispatch(clearInitialState());
+    dispatch(toggleLessonRequestModal({ open: true, lessonData: { data: { id, title: '' } } }));
+  };
+  const send = () => dispatch(addLessonRequest({ data: { lesson_request }, callback, name: nameRequest(dialog()) }));
+
+  openFor(1);
+  dispatch(changeLessonRequest(form));
+  send();
+  openFor(2);
+  expect(shown()).toEqual(['editing', undefined]);
+  await answer('lesson_requests', {}, 500);
+  openFor(1);
+  expect(shown()).toEqual(['editing', form]);
+
+  send();
+  openFor(2);
   await answer('lesson_requests', {});
   expect(callback).toHaveBeenCalledOnce();
-  expect(getState().lessonRequestModalReducer.stage).toBe('editing');
+  expect(dialog().stage).toBe('editing');
+  openFor(1);
+  expect(shown()).toEqual(['editing', undefined]);
 });
 
 test('another class knows nothing of the former one', async () => {

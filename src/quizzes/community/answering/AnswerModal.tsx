@@ -18,14 +18,16 @@ import {
   updateAnswer,
   uploadAnswerAttachment,
 } from './actions.ts';
-import { selectAnswerDialog } from './reducer.ts';
+import { nameAnswer, selectAnswerDialog } from './reducer.ts';
 import './answerModal.css';
 
 /** Answers a question, or changes an answer. */
 export default function AnswerModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { open, questionId, data, imageLoading, loading } = useSelector(selectAnswerDialog);
+  const { open, questionId, data, imageLoading, unsent } = useSelector(selectAnswerDialog);
+  const name = nameAnswer({ questionId: questionId ?? 0, answerId: data.id });
+  const sent = unsent[name];
   const newUser = useSelector(selectUserDetails)?.new_user;
   const { hasText, hasNewPictures, readText, onChange } = useUserText();
   useEffect(() => {
@@ -49,7 +51,7 @@ export default function AnswerModal() {
       showCancel={false}
       preventOutsideClose
       submitBtnTitle={t('modals.answer_modal.submit_btn_title')}
-      submitLoading={loading}
+      submitLoading={sent?.isSending}
       disabled={!hasText || imageLoading}
       onSubmitClick={send}
       onClose={() => dispatch(setAnswerModal({ open: false }))}
@@ -58,8 +60,11 @@ export default function AnswerModal() {
       {warning && <WarningBanner text={t(`modals.answer_modal.warning_${warning}`)} />}
       <AnsweredQuestion {...data} />
       <UserWYSIWYG
+        key={name}
         placeholder={t('modals.answer_modal.placeholder')}
-        value={data.body}
+        value={sent?.body ?? data.body}
+        attachmentsValue={sent?.qna_attachments_attributes}
+        inert={sent?.isSending}
         uploadImage={(file, receive) => questionId && dispatch(uploadAnswerAttachment(file, questionId, receive))}
         uploadImageLoading={imageLoading}
         onChange={onChange}

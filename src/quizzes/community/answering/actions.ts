@@ -33,21 +33,25 @@ export const uploadAnswerAttachment = createAction(
 export const uploadAnswerAttachmentSuccess = createAction('UPLOAD_ANSWER_ATTACHMENT_SUCCESS');
 export const uploadAnswerAttachmentError = createAction('UPLOAD_ANSWER_ATTACHMENT_ERROR');
 
-type AnswerToSend = { qna_answer: QnaAnswerBody };
-export const createAnswer = createAction<{
-  data: AnswerToSend;
+/** A new answer to the question, or the one with the number. */
+export interface AnswerRef {
   questionId: number;
+  answerId?: number;
+}
+interface AnswerToSend extends AnswerRef {
+  data: { qna_answer: QnaAnswerBody };
+}
+export interface NewAnswer extends AnswerToSend {
   /** Who has asked. */
   answerUserId?: number;
   /** A tutor looks at the answer first. */
   newUser?: boolean;
-}>('CREATE_ANSWER_REQUEST');
-export const createAnswerSuccess = createAction('CREATE_ANSWER_SUCCESS');
-/** Neither the new nor the changed answer could be saved. */
-export const createAnswerError = createAction('CREATE_ANSWER_ERROR');
-export const updateAnswer = createAction<{ data: AnswerToSend; questionId: number; answerId: number }>(
-  'UPDATE_ANSWER_REQUEST',
-);
-export const updateAnswerSuccess = createAction('UPDATE_ANSWER_SUCCESS');
+}
+export const createAnswer = createAction<NewAnswer>('CREATE_ANSWER_REQUEST');
+export const createAnswerSuccess = createAction<AnswerRef>('CREATE_ANSWER_SUCCESS');
+/** The new or changed answer could not be saved. */
+export const createAnswerError = createAction<AnswerRef>('CREATE_ANSWER_ERROR');
+export const updateAnswer = createAction<AnswerToSend>('UPDATE_ANSWER_REQUEST');
+export const updateAnswerSuccess = createAction<AnswerRef>('UPDATE_ANSWER_SUCCESS');
 /** The dialog has closed. */
 export const clearAnswerState = createAction('CLEAR_ANSWER_STATE');

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { QnaAnswerBody } from '../../records.ts';
 import * as actions from './actions.ts';
 
 export interface WithAnswerDialog {
@@ -7,8 +8,8 @@ export interface WithAnswerDialog {
     questionId: number | null;
     data: actions.Answered;
     imageLoading: boolean;
-    /** The answer is being saved. */
-    loading: boolean;
+    /** What the server has not got yet, also when its dialog has closed since. */
+    unsent: Partial<Record<string, QnaAnswerBody & { isSending: boolean }>>;
   };
 }
 const closed: WithAnswerDialog['answerModalReducer'] = {
@@ -16,26 +17,31 @@ const closed: WithAnswerDialog['answerModalReducer'] = {
   questionId: null,
   data: {},
   imageLoading: false,
-  loading: false,
+  unsent: {},
 };
 
 /** The dialog in which a question is answered. */
 export const answerModalReducer = createReducer(closed, (on) => {
   on.addCase(actions.setAnswerModal, (state, { payload: { data } }) => ({ ...state, ...data }));
   on.addCase(actions.uploadAnswerAttachment, (state) => ({ ...state, imageLoading: true }));
-  on.addCase(actions.createAnswerError, (state) => ({ ...state, loading: false }));
-  on.addCase(actions.clearAnswerState, () => closed);
+  on.addCase(actions.createAnswerError, (state, { payload }) => {
+    const answer = state.unsent[nameAnswer(payload)];
+    if (answer) answer.isSending = false;
+  });
+  on.addCase(actions.clearAnswerState, ({ unsent }) => ({ ...closed, unsent }));
   on.addMatcher(isAnyOf(actions.uploadAnswerAttachmentSuccess, actions.uploadAnswerAttachmentError), (state) => ({
     ...state,
     imageLoading: false,
   }));
-  on.addMatcher(isAnyOf(actions.createAnswer, actions.updateAnswer), (state) => ({ ...state, loading: true }));
-  // The dialog may have been closed, and opened for another answer, while this one was on its way.
-  on.addMatcher(isAnyOf(actions.createAnswerSuccess, actions.updateAnswerSuccess), (state) => ({
-    ...state,
-    loading: false,
-    open: state.open && !state.loading,
-  }));
+  on.addMatcher(isAnyOf(actions.createAnswer, actions.updateAnswer), (state, { payload }) => {
+    state.unsent[nameAnswer(payload)] = { ...payload.data.qna_answer, isSending: true };
+  });
+  on.addMatcher(isAnyOf(actions.createAnswerSuccess, actions.updateAnswerSuccess), (state, { payload }) => {
+    delete state.unsent[nameAnswer(payload)];
+    // The dialog may have been closed since, and opened for another answer.
+    if (state.questionId === payload.questionId && state.data.id === payload.answerId) state.open = false;
+  });
 });
 
+export const nameAnswer = ({ questionId, answerId }: actions.AnswerRef) => `${questionId}/${answerId ?? 'new'}`;
 export const selectAnswerDialog = (state: WithAnswerDialog) => state.answerModalReducer;

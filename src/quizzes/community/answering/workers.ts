@@ -2,11 +2,12 @@ import { createNotification } from '../../../core/failures/toasts.ts';
 import { t } from '../../../core/translation/translation.ts';
 import { uploadPresignedFile } from '../../../core/upload/uploadPresignedFile.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
-import { every, shows, until, type WorkerTools } from '../../../core/workers.ts';
+import { every, type Fail, shows, until, type WorkerTools } from '../../../core/workers.ts';
 import type { QnaAnswer } from '../../records.ts';
 import { getQuestionDetails } from '../actions.ts';
 import { selectCommunity } from '../reducer.ts';
 import {
+  type AnswerRef,
   clearAnswerState,
   createAnswer,
   createAnswerError,
@@ -17,6 +18,9 @@ import {
   uploadAnswerAttachmentError,
   uploadAnswerAttachmentSuccess,
 } from './actions.ts';
+
+const showAnswerError: Fail<AnswerRef> = (failure, { questionId, answerId }, tools) =>
+  shows('notification', () => createAnswerError({ questionId, answerId }))(failure, undefined, tools);
 
 export const answeringWatchers = [
   until(
@@ -37,7 +41,7 @@ export const answeringWatchers = [
     async ({ data: body, questionId, answerUserId, newUser }, tools) => {
       const { apiRequest, put, select } = tools;
       const { data } = await apiRequest<{ qna_answer: QnaAnswer }>(`qna/questions/${questionId}/answers`, 'POST', body);
-      put(createAnswerSuccess());
+      put(createAnswerSuccess({ questionId }));
       const text =
         newUser || data.qna_answer.requires_forced_moderation
           ? 'new_user_create_answer_notification'
@@ -47,17 +51,17 @@ export const answeringWatchers = [
       put(createNotification({ title: t(`modals.answer_modal.${text}`) }));
       reloadQuestion(questionId, tools);
     },
-    shows('notification', createAnswerError),
+    showAnswerError,
   ),
   every(
     updateAnswer,
     async ({ data, questionId, answerId }, tools) => {
       await tools.apiRequest(`qna/questions/${questionId}/answers/${answerId}`, 'PATCH', data);
-      tools.put(updateAnswerSuccess());
+      tools.put(updateAnswerSuccess({ questionId, answerId }));
       tools.put(createNotification({ title: t('modals.answer_modal.edit_answer') }));
       reloadQuestion(questionId, tools);
     },
-    shows('notification', createAnswerError),
+    showAnswerError,
   ),
 ];
 

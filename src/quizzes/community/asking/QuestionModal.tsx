@@ -16,12 +16,12 @@ import {
   updateQuestionRequest,
   uploadQuestionAttachment,
 } from './actions.ts';
-import { selectQuestionDialog } from './reducer.ts';
+import { newOne, selectQuestionDialog } from './reducer.ts';
 import { SubjectFields } from './SubjectFields.tsx';
 import { useQuestionSubject } from './useQuestionSubject.ts';
 import './questionModal.css';
 
-/** Asks the community a question, or changes one. Each opening begins anew. */
+/** Asks the community a question, or changes one. Each opening begins anew, unless the last question has not arrived. */
 export default function QuestionModal() {
   const dispatch = useDispatch();
   const [openings, setOpenings] = useState(0);
@@ -35,11 +35,13 @@ export default function QuestionModal() {
 function QuestionDialog({ clear }: { clear: () => void }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { open, loading, imageLoading, question } = useSelector(selectQuestionDialog);
+  const { open, imageLoading, question, unsent } = useSelector(selectQuestionDialog);
+  const sent = unsent[question?.id ?? newOne];
   const { new_user, has_too_many_unapproved_questions: isBlocked } = useSelector(selectUserDetails) ?? {};
   const { hasText, hasNewPictures, readText, onChange } = useUserText();
   const subject = useQuestionSubject();
-  const [needsQuickAnswer, setNeedsQuickAnswer] = useState<boolean>();
+  const [quickAnswer, setNeedsQuickAnswer] = useState<boolean>();
+  const needsQuickAnswer = quickAnswer ?? sent?.needs_quick_answer;
   useEffect(() => {
     if (!open) return;
     dispatch(getAvailableSubjects());
@@ -77,7 +79,7 @@ function QuestionDialog({ clear }: { clear: () => void }) {
       showCancel={false}
       preventOutsideClose
       submitBtnTitle={t('modals.question_modal.submit_btn_title')}
-      submitLoading={loading}
+      submitLoading={sent?.isSending}
       disabled={!hasText || !subject.subjectId || isBlocked || imageLoading}
       toggleAction={
         subject.hasQuickAnswers
@@ -102,8 +104,9 @@ function QuestionDialog({ clear }: { clear: () => void }) {
         <>
           <UserWYSIWYG
             placeholder={t('modals.question_modal.placeholder')}
-            value={question?.contents}
-            attachmentsValue={question?.qna_attachments}
+            value={sent?.contents ?? question?.contents}
+            attachmentsValue={sent?.qna_attachments_attributes ?? question?.qna_attachments}
+            inert={sent?.isSending}
             uploadImage={(file, receive) => dispatch(uploadQuestionAttachment(file, receive))}
             uploadImageLoading={imageLoading}
             onChange={onChange}

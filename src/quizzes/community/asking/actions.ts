@@ -29,14 +29,14 @@ type QuestionToSend = { qna_question: QnaQuestionBody };
 /** `newUser`: a tutor looks at the question first. */
 export const createQuestionRequest = createAction(
   'CREATE_QUESTION_REQUEST',
-  (data: QuestionToSend, newUser?: boolean) => ({ payload: { data, newUser } }),
+  (data: QuestionToSend, newUser?: boolean) => ({ payload: { data, newUser, questionId: undefined } }),
 );
 export const updateQuestionRequest = createAction(
   'UPDATE_QUESTION_REQUEST',
   (data: QuestionToSend, questionId: number) => ({ payload: { data, questionId } }),
 );
-/** A new or changed question has been saved, or could not be. */
-export const createQuestionSuccess = createAction('CREATE_QUESTION_SUCCESS');
-export const createQuestionError = createAction('CREATE_QUESTION_ERROR');
+/** A new question has been saved, or the one with the number, or could not be. */
+export const createQuestionSuccess = createAction<number | undefined>('CREATE_QUESTION_SUCCESS');
+export const createQuestionError = createAction<number | undefined>('CREATE_QUESTION_ERROR');
 /** The dialog has closed. */
 export const clearQuestionState = createAction('CLEAR_QUESTION_STATE');

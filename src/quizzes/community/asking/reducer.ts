@@ -1,13 +1,13 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { Subject } from '../../../content/records.ts';
 import { type QuestionDialog, setQuestionModal } from '../../actions.ts';
-import type { TopicGroup } from '../../records.ts';
+import type { QnaQuestionBody, TopicGroup } from '../../records.ts';
 import * as actions from './actions.ts';
 
 export interface WithQuestionDialog {
   questionModalReducer: Required<QuestionDialog> & {
-    /** The question is being saved. */
-    loading: boolean;
+    /** What the server has not got yet, also when its dialog has closed since: a new question, and changed ones. */
+    unsent: Partial<Record<string, QnaQuestionBody & { isSending: boolean }>>;
     loadingSubjects: boolean;
     subjects: Subject[];
     loadingTopics: boolean;
@@ -16,11 +16,13 @@ export interface WithQuestionDialog {
     imageLoading: boolean;
   };
 }
+/** Stands for the number that a new question has not got yet. */
+export const newOne = 'new';
 const newQuestion = { preselectedSubject: null, preselectedTopic: null, question: null };
 const closed: WithQuestionDialog['questionModalReducer'] = {
   ...newQuestion,
   open: false,
-  loading: false,
+  unsent: {},
   loadingSubjects: false,
   subjects: [],
   loadingTopics: false,
@@ -53,22 +55,23 @@ export const questionModalReducer = createReducer(closed, (on) => {
   on.addCase(actions.clearAvailableTopics, (state) => ({ ...state, chapters: [], loadingTopics: false }));
 
   on.addCase(actions.uploadQuestionAttachment, (state) => ({ ...state, imageLoading: true }));
-  // The dialog may have been closed, and opened for another question, while this one was on its way.
-  on.addCase(actions.createQuestionSuccess, (state) => ({
-    ...state,
-    loading: false,
-    open: state.open && !state.loading,
-  }));
-  on.addCase(actions.createQuestionError, (state) => ({ ...state, loading: false }));
-  on.addCase(actions.clearQuestionState, () => closed);
+  on.addCase(actions.createQuestionSuccess, (state, { payload: questionId }) => {
+    delete state.unsent[questionId ?? newOne];
+    // The dialog may have been closed since, and opened for another question.
+    if (state.question?.id === questionId) state.open = false;
+  });
+  on.addCase(actions.createQuestionError, (state, { payload: questionId }) => {
+    const question = state.unsent[questionId ?? newOne];
+    if (question) question.isSending = false;
+  });
+  on.addCase(actions.clearQuestionState, ({ unsent }) => ({ ...closed, unsent }));
   on.addMatcher(isAnyOf(actions.uploadQuestionAttachmentSuccess, actions.uploadQuestionAttachmentError), (state) => ({
     ...state,
     imageLoading: false,
   }));
-  on.addMatcher(isAnyOf(actions.createQuestionRequest, actions.updateQuestionRequest), (state) => ({
-    ...state,
-    loading: true,
-  }));
+  on.addMatcher(isAnyOf(actions.createQuestionRequest, actions.updateQuestionRequest), (state, { payload }) => {
+    state.unsent[payload.questionId ?? newOne] = { ...payload.data.qna_question, isSending: true };
+  });
 });
 
 export const selectQuestionDialog = (state: WithQuestionDialog) => state.questionModalReducer;

@@ -25,6 +25,7 @@ import {
   uploadQuestionAttachmentError,
   uploadQuestionAttachmentSuccess,
 } from './actions.ts';
+import { selectQuestionDialog } from './reducer.ts';
 
 interface SavedQuestion {
   qna_question: { id: number; title: string };
@@ -62,24 +63,27 @@ export const askingWatchers = [
 
   every(
     createQuestionRequest,
-    async ({ data: body, newUser }, { apiRequest, put }) => {
+    async ({ data: body, newUser }, { apiRequest, put, select }) => {
       const { data } = await apiRequest<SavedQuestion>('qna/questions', 'POST', body);
+      const { open, question } = select(selectQuestionDialog);
       put(createQuestionSuccess());
-      navigate(getQuestionPath(data.qna_question.id, data.qna_question.title));
+      // Whoever has closed the dialog meanwhile does something else.
+      if (open && !question) navigate(getQuestionPath(data.qna_question.id, data.qna_question.title));
       const text = newUser ? 'new_user_create_question_notification' : 'create_question';
       put(createNotification({ title: t(`modals.question_modal.${text}`) }));
     },
-    shows('notification', createQuestionError),
+    shows('notification', () => createQuestionError()),
   ),
   every(
     updateQuestionRequest,
     async ({ data: body, questionId }, { apiRequest, put, select }) => {
       await apiRequest(`qna/questions/${questionId}`, 'PATCH', body);
-      put(createQuestionSuccess());
+      put(createQuestionSuccess(questionId));
       // The user may have gone on to another page.
       if (select(selectCommunity).questionDetails.id === questionId) put(getQuestionDetails({ questionId }));
       put(createNotification({ title: t('modals.question_modal.edit_question') }));
     },
-    shows('notification', createQuestionError),
+    (failure, { questionId }, tools) =>
+      shows('notification', () => createQuestionError(questionId))(failure, undefined, tools),
   ),
 ];

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { createNotification } from '../../../core/failures/toasts.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Textarea } from '../../../ui/kit/inputs/Textarea.tsx';
-import type { QnaAttachment, QnaAttachmentChange } from '../../records.ts';
+import type { QnaAttachmentChange } from '../../records.ts';
 import { AttachButton } from './AttachButton.tsx';
 import { AttachmentList } from './AttachmentList.tsx';
 import type { UploadedPicture, UserText } from './records.ts';
@@ -16,7 +16,10 @@ interface UserWYSIWYGProps {
   placeholder: string;
   /** What is there at the start. */
   value?: string;
-  attachmentsValue?: QnaAttachment[];
+  /** The removed ones among them are marked. */
+  attachmentsValue?: QnaAttachmentChange[];
+  /** It is on its way to the server. */
+  inert?: boolean;
   uploadImage: (file: File, receive: (picture: UploadedPicture) => void) => void;
   uploadImageLoading: boolean;
   /** Called at the start, and after each change. */
@@ -24,14 +27,15 @@ interface UserWYSIWYGProps {
 }
 
 /** A plain text with pictures. It draws itself while somebody types, not what is around it. */
-export function UserWYSIWYG({ value = '', attachmentsValue = [], onChange, ...props }: UserWYSIWYGProps) {
+export function UserWYSIWYG({ attachmentsValue = [], onChange, ...props }: UserWYSIWYGProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const [value] = useState(props.value ?? '');
   const text = useRef(value);
-  const [{ held, removed }, setPictures] = useState<Record<'held' | 'removed', QnaAttachmentChange[]>>({
-    held: attachmentsValue,
-    removed: [],
-  });
+  const [{ held, removed }, setPictures] = useState<Record<'held' | 'removed', QnaAttachmentChange[]>>(() => ({
+    held: attachmentsValue.filter(({ _destroy }) => !_destroy),
+    removed: attachmentsValue.filter(({ _destroy }) => _destroy),
+  }));
   const report = () =>
     onChange({ text: text.current, attachments: [...removed.map((one) => ({ ...one, _destroy: true })), ...held] });
   const reportPictures = useEffectEvent(report);
@@ -54,7 +58,7 @@ export function UserWYSIWYG({ value = '', attachmentsValue = [], onChange, ...pr
       removed: [...now.removed, picture],
     }));
   return (
-    <div className="user-wysiwyg">
+    <div className="user-wysiwyg" inert={props.inert}>
       <Textarea
         className="user-wysiwyg-textarea"
         color="grey"

@@ -1,18 +1,16 @@
-import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../../core/addresses/navigation.ts';
 import { IS_NATIVE } from '../../../core/device/native.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { setAiChatModal, toggleLessonRequestModal } from '../../actions.ts';
 import { getLessonPath } from '../../shared/paths.ts';
 import { Availability } from './Availability.tsx';
-import { addLessonRequest, clearInitialState } from './actions.ts';
+import { addLessonRequest, changeLessonRequest, clearInitialState } from './actions.ts';
 import { ChapterChoice } from './ChapterChoice.tsx';
 import { ChatHint } from './ChatHint.tsx';
 import { RequestSent } from './RequestSent.tsx';
-import { selectLessonRequest } from './reducer.ts';
+import { nameRequest, selectLessonRequest } from './reducer.ts';
 import { buildLessonRequest, canSend, emptyForm, findKnown, type RequestForm } from './requestForm.ts';
 import './lessonRequestModal.css';
 
@@ -23,10 +21,10 @@ export default function LessonRequestModal() {
   const dialog = useSelector(selectLessonRequest);
   const { open, stage, callback, lessonByChapter } = dialog;
   const known = findKnown(dialog);
-  const [filledIn, setForm] = useState(emptyForm);
-  useOnChange(open, (isOpen) => isOpen && setForm(emptyForm));
+  const filledIn = dialog.form ?? emptyForm;
   const form: RequestForm = { ...filledIn, subject: filledIn.subject ?? dialog.subjects[0] };
-  const change = (next: Partial<RequestForm>) => setForm((former) => ({ ...former, ...next }));
+  const setForm = (next: RequestForm) => dispatch(changeLessonRequest(next));
+  const change = (next: Partial<RequestForm>) => setForm({ ...filledIn, ...next });
 
   const close = () => dispatch(toggleLessonRequestModal({ open: false }));
   const askTutor = IS_NATIVE
@@ -39,7 +37,10 @@ export default function LessonRequestModal() {
   const isSent = stage === 'sent';
   const submit = () => {
     if (isSent) return close();
-    if (!found) return dispatch(addLessonRequest({ lesson_request: buildLessonRequest(form, known) }, callback));
+    if (!found) {
+      const data = { lesson_request: buildLessonRequest(form, known) };
+      return dispatch(addLessonRequest({ data, callback, name: nameRequest(dialog) }));
+    }
     navigate(getLessonPath(found.id, found.title));
     close();
   };

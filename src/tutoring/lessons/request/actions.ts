@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { Subject } from '../../../content/records.ts';
 import { createDataAction } from '../../../core/createDataAction.ts';
 import type { LessonBook, LessonRequest, LessonTimeSlot, TutoringLesson } from '../records.ts';
+import type { RequestForm } from './requestForm.ts';
 
 /** The user's books for which lessons can be asked. */
 export const getBooksForLessons = createDataAction<number>('GET_BOOKS_FOR_LESSONS');
@@ -22,12 +23,16 @@ export const getAvailableSlots = createDataAction<Date>('GET_AVAILABLE_SLOTS');
 export const getAvailableSlotsSuccess = createDataAction<LessonTimeSlot[]>('GET_AVAILABLE_SLOTS_SUCCESS');
 export const getAvailableSlotsError = createAction('GET_AVAILABLE_SLOTS_ERROR');
 
-export const addLessonRequest = createAction(
-  'ADD_LESSON_REQUEST',
-  (data: { lesson_request: LessonRequest }, callback?: () => void) => ({ payload: { data, callback } }),
-);
-export const addLessonRequestSuccess = createAction('ADD_LESSON_REQUEST_SUCCESS');
-export const addLessonRequestError = createAction('ADD_LESSON_REQUEST_ERROR');
+/** The user has filled something in. */
+export const changeLessonRequest = createAction<RequestForm>('CHANGE_LESSON_REQUEST');
+export const addLessonRequest = createAction<{
+  data: { lesson_request: LessonRequest };
+  callback?: () => void;
+  /** Of the dialog, which may close before the server has answered. */
+  name: string;
+}>('ADD_LESSON_REQUEST');
+export const addLessonRequestSuccess = createAction<string>('ADD_LESSON_REQUEST_SUCCESS');
+export const addLessonRequestError = createAction<string>('ADD_LESSON_REQUEST_ERROR');
 
 /** The dialog has closed. */
 export const clearInitialState = createAction('CLEAR_LESSON_REQUEST_MODAL_STATE');

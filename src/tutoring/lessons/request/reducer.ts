@@ -6,6 +6,7 @@ import {
   addLessonRequest,
   addLessonRequestError,
   addLessonRequestSuccess,
+  changeLessonRequest,
   clearInitialState,
   getAvailableLesson,
   getAvailableLessonError,
@@ -20,24 +21,32 @@ import {
   getLessonRequestSubjectsError,
   getLessonRequestSubjectsSuccess,
 } from './actions.ts';
+import type { RequestForm } from './requestForm.ts';
 
+interface RequestDialog extends LessonRequestDialog {
+  stage: 'editing' | 'sending' | 'sent';
+  /** What the user has filled in so far. */
+  form?: RequestForm;
+  booksForLessons: LessonBook[];
+  subjects: Subject[];
+  /** Books, subjects or the lesson of a chapter are on their way. */
+  loading: boolean;
+  /** Of the chapter that was chosen last: false when it has none, absent until that is known. */
+  lessonByChapter?: TutoringLesson | false;
+  /** Before the test on the day that was chosen last. */
+  slots: LessonTimeSlot[];
+  loadingSlots: boolean;
+}
 export interface WithLessonRequest {
-  lessonRequestModalReducer: LessonRequestDialog & {
-    stage: 'editing' | 'sending' | 'sent';
-    booksForLessons: LessonBook[];
-    subjects: Subject[];
-    /** Books, subjects or the lesson of a chapter are on their way. */
-    loading: boolean;
-    /** Of the chapter that was chosen last: false when it has none, absent until that is known. */
-    lessonByChapter?: TutoringLesson | false;
-    /** Before the test on the day that was chosen last. */
-    slots: LessonTimeSlot[];
-    loadingSlots: boolean;
+  lessonRequestModalReducer: RequestDialog & {
+    /** The dialogs whose requests the server has not got yet. They open again as they were. */
+    unsent: Partial<Record<string, RequestDialog>>;
   };
 }
 const initialState: WithLessonRequest['lessonRequestModalReducer'] = {
   open: false,
   stage: 'editing',
+  unsent: {},
   booksForLessons: [],
   subjects: [],
   loading: true,
@@ -47,10 +56,12 @@ const initialState: WithLessonRequest['lessonRequestModalReducer'] = {
 
 export const lessonRequestModalReducer = createReducer(initialState, (on) => {
   // Opened again before it has faded away, it knows nothing of the lesson of before.
-  on.addCase(toggleLessonRequestModal, (state, { payload: { data } }) => ({
-    ...(data.open && !state.open ? initialState : state),
-    ...data,
-  }));
+  on.addCase(toggleLessonRequestModal, (state, { payload: { data } }) =>
+    data.open && !state.open
+      ? { ...initialState, ...state.unsent[nameRequest(data)], unsent: state.unsent, ...data }
+      : { ...state, ...data },
+  );
+  on.addCase(changeLessonRequest, (state, { payload: form }) => ({ ...state, form }));
   on.addCase(getBooksForLessonsSuccess, (state, { payload }) => ({
     ...state,
     booksForLessons: payload.data,
@@ -76,16 +87,32 @@ export const lessonRequestModalReducer = createReducer(initialState, (on) => {
     loadingSlots: false,
   }));
   on.addCase(getAvailableSlotsError, (state) => ({ ...state, loadingSlots: false }));
-  on.addCase(addLessonRequest, (state) => ({ ...state, stage: 'sending' }));
-  // The dialog may have been closed, and opened for another lesson, since it was sent.
-  on.addCase(addLessonRequestSuccess, (state) => (state.stage === 'sending' ? { ...state, stage: 'sent' } : state));
-  on.addCase(addLessonRequestError, (state) => ({ ...state, stage: 'editing' }));
-  on.addCase(clearInitialState, () => initialState);
+  on.addCase(addLessonRequest, ({ unsent, ...dialog }, { payload }) => {
+    const sending = { ...dialog, stage: 'sending' as const };
+    return { ...sending, unsent: { ...unsent, [payload.name]: sending } };
+  });
+  on.addCase(addLessonRequestSuccess, (state, { payload: name }) => {
+    delete state.unsent[name];
+    if (isSending(state, name)) state.stage = 'sent';
+  });
+  on.addCase(addLessonRequestError, (state, { payload: name }) => {
+    const request = state.unsent[name];
+    if (request) request.stage = 'editing';
+    if (isSending(state, name)) state.stage = 'editing';
+  });
+  on.addCase(clearInitialState, ({ unsent }) => ({ ...initialState, unsent }));
   on.addMatcher(isAnyOf(getBooksForLessons, getLessonRequestSubjects), (state) => ({ ...state, loading: true }));
   on.addMatcher(isAnyOf(getBooksForLessonsError, getLessonRequestSubjectsError), (state) => ({
     ...state,
     loading: false,
   }));
 });
+
+/** What the page that opened the dialog has said. */
+export const nameRequest = ({ lessonData, additionalData }: LessonRequestDialog) =>
+  lessonData?.data ? `lesson ${lessonData.data.id}` : `chapter ${additionalData?.chapter?.id}`;
+
+/** The dialog may have been closed since, and opened for another lesson. */
+const isSending = (dialog: RequestDialog, name: string) => dialog.stage === 'sending' && nameRequest(dialog) === name;
 
 export const selectLessonRequest = (state: WithLessonRequest) => state.lessonRequestModalReducer;

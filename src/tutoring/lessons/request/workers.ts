@@ -52,11 +52,11 @@ export const lessonRequestWatchers = [
 
   every(
     addLessonRequest,
-    async ({ data, callback }, { apiRequest, put }) => {
+    async ({ data, callback, name }, { apiRequest, put }) => {
       await apiRequest(...tutoringRequest('lesson_requests', 'POST', data));
       callback?.();
-      put(addLessonRequestSuccess());
+      put(addLessonRequestSuccess(name));
     },
-    shows('notification', addLessonRequestError),
+    (failure, { name }, tools) => shows('notification', () => addLessonRequestError(name))(failure, undefined, tools),
   ),
 ];
