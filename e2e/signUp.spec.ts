@@ -66,6 +66,23 @@ test('a student creates one account, fills in school and referrer, and gets to t
   expect(heard.join()).not.toContain('kattenkwaad');
 });
 
+test('a newcomer gets into the group whose link has brought them', async ({ page }) => {
+  await page.goto('/en/learn/groups/5/join?key=join-5');
+  await page.getByRole('link', { name: "I don't have an account yet" }).click();
+  // A look at the other form, and back, loses nothing.
+  await page.getByRole('link', { name: 'I already have an account' }).click();
+  await page.getByRole('link', { name: "I don't have an account yet" }).click();
+  await fillIn(page, { email: 'jip@pelmora.test' });
+  await page.getByRole('button', { name: 'Create free account' }).click();
+  await pick(page, 'Type of education', 'Voortgezet onderwijs');
+  await pick(page, 'Level', 'Havo');
+  await pick(page, 'School year', '3');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'My teacher' }).click();
+  await expect(page.getByText("You're now a member of this group")).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
+});
+
 test('a teacher fills in no level, and confirms the address by the link of an e-mail', async ({ page, sandbox }) => {
   await page.goto('/en/learn/sign-up?role=teacher');
   await fillIn(page, { email: 'jip@gmail.com', year: '1980' });

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
@@ -8,6 +7,7 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { teacherMugIcon } from '../../ui/pictures/illustrations.ts';
 import { selectSignUp } from '../signUp/selectors.ts';
+import { openFirstPage } from '../steps/finishSignUpSteps.ts';
 import { StepPage } from '../steps/StepPage.tsx';
 import { downgradeTeacher, downgradeTeacherError, resendEmailVerification, toggleChangeEmailModal } from './actions.ts';
 import { ProcessingScreen } from './ProcessingScreen.tsx';
@@ -24,7 +24,7 @@ export default function VerifyEmail() {
     if (!id) dispatch(getUserData(true));
   }, [id, dispatch]);
   useEffect(() => {
-    if (isOwed === false) navigateReplace('/');
+    if (isOwed === false) openFirstPage();
   }, [isOwed]);
   // Leaving the page ends the wait for the change into a student.
   useEffect(() => () => void dispatch(downgradeTeacherError()), [dispatch]);

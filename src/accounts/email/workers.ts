@@ -12,6 +12,7 @@ import { markField } from '../refusals.ts';
 import { getUserDetailsSuccess } from '../settings/actions.ts';
 import { cleanSignUpState } from '../signUp/actions.ts';
 import { selectAccountId } from '../signUp/selectors.ts';
+import { openFirstPage } from '../steps/finishSignUpSteps.ts';
 import {
   CHANGE_EMAIL_FORM,
   changeEmailError,
@@ -105,7 +106,8 @@ export const emailWatchers = [
         put(cleanSignUpState());
         put(getUserDetailsSuccess());
         put(getUserDataSuccess(user));
-        navigateReplace(user.needs_to_fill_education_details ? '/update-education-details' : '/');
+        if (user.needs_to_fill_education_details) navigateReplace('/update-education-details');
+        else openFirstPage();
       },
       shows('notification', downgradeTeacherError),
     ),

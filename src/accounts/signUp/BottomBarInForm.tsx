@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { selectLocation } from '../../core/addresses/history.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { AGREEMENT_URL, PRIVACY_POLICY_TEACHER_URL, PRIVACY_POLICY_URL, TERMS_URL } from '../../core/settings.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -25,6 +27,7 @@ export function BottomBarInForm(props: BottomBarInFormProps) {
   const { t } = useTranslation();
   const context = isCalledFree(age, isTeacher) ? 'free_account' : 'account';
   const title = btnTitle || t('sign_up.create', { context });
+  const { search, state } = useSelector(selectLocation);
   useEnterAnywhere(form, loading);
   return (
     <div className="bottom-bar-in-form">
@@ -32,7 +35,14 @@ export function BottomBarInForm(props: BottomBarInFormProps) {
       <div className="bottom-bar-buttons">
         <Button btnType="submit" title={title} disabled={!valid} loading={loading} tabIndex={0} />
         {!isSocialLogin && (
-          <Button type="link" className="purple" link="/sign-in" title={t('sign_up.have_account_btn')} tabIndex={0} />
+          <Button
+            type="link"
+            className="purple"
+            link={`/sign-in${search}`}
+            linkState={state as object}
+            title={t('sign_up.have_account_btn')}
+            tabIndex={0}
+          />
         )}
       </div>
       {!IS_NATIVE && <CaptchaNotice />}

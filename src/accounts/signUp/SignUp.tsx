@@ -1,9 +1,11 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { selectLocation } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { useIsNarrowerThan } from '../../core/device/platform.ts';
 import { EVENT_NAMES, sendEventRequest } from '../../core/events/events.ts';
 import type { WithForms } from '../../core/forms.ts';
+import { bracketQuery } from '../../core/requests/query.ts';
 import { getTrackingParams } from '../../core/session/tracking.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -73,10 +75,14 @@ function RoleSwitch() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { isTeacher } = useSelector(selectSignUp);
+  const { query } = useSearchQuery();
+  const { state } = useSelector(selectLocation);
   const isNarrow = useIsNarrowerThan(377);
   const choose = (isTeacherNow: boolean) => {
     dispatch(setIsTeacher({ isTeacher: isTeacherNow }));
-    navigate(isTeacherNow ? '/sign-up?role=teacher' : '/sign-up');
+    // What else it says, such as the list that made the visitor sign up, stays.
+    const search = bracketQuery({ ...query, role: isTeacherNow ? 'teacher' : undefined });
+    navigate(`/sign-up${search && `?${search}`}`, state ?? {});
   };
   const roles = [
     [false, t(isNarrow ? 'sign_up.student' : 'sign_up.i_am_student')],

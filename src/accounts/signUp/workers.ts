@@ -12,6 +12,7 @@ import type { UserAccount } from '../records.ts';
 import { isFormShown, markField, showRefusal } from '../refusals.ts';
 import { getUserDetailsSuccess } from '../settings/actions.ts';
 import { selectSignIn } from '../signIn/selectors.ts';
+import { keepJoinLink, openFirstPage } from '../steps/finishSignUpSteps.ts';
 import {
   checkEmailIfExistError,
   checkEmailIfExistRequest,
@@ -56,8 +57,9 @@ export const signUpWatchers = [
       if (data.locale) pushToDataLayer({ event: 'locale', status: 'fromRegistration', locale: data.locale });
       if (isTeacher) put(getUserDetailsSuccess({ is_teacher: true }));
       removeCookies({ ...utm_tags, [COOKIE_KEYS.lastPageSlug]: true });
-      const isComplete = user_account.needs_to_fill_education_details === false;
-      navigateReplace(isComplete ? '/recent' : '/sign-up/education-details');
+      keepJoinLink();
+      if (user_account.needs_to_fill_education_details === false) openFirstPage();
+      else navigateReplace('/sign-up/education-details');
     },
     (failure, { data }, tools) => {
       const status = statusOf(failure);

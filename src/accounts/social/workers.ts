@@ -1,3 +1,4 @@
+import { history } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
 import { handleError } from '../../core/failures/errors.ts';
@@ -70,5 +71,6 @@ function continueWithSignUp(
   setTemporaryToken(token);
   put(firstVerifySuccess({ token, userId: account.user_id }));
   put(setIsSocialLogin(true));
-  navigate('/sign-up');
+  // With the page that was asked for.
+  navigate('/sign-up', history.location.state ?? {});
 }

@@ -29,7 +29,7 @@ export default function SignUpPrompt({ isLogInOpen, onClose }: { isLogInOpen: bo
         <Logo className="register-bar-logo" />
         <p className="hide-xs">{t('components.no_authenticated_page.bar_description')}</p>
         <Button title={texts.logIn} color="grey" link={signIn} linkState={{ from }} tabIndex={0} />
-        <Button title={texts.register} link={signUp} tabIndex={0} />
+        <Button title={texts.register} link={signUp} linkState={{ from }} tabIndex={0} />
       </aside>
       <Modal
         isOpen={isLogInOpen}
@@ -40,7 +40,7 @@ export default function SignUpPrompt({ isLogInOpen, onClose }: { isLogInOpen: bo
         cancelBtnTitle={texts.logIn}
         onCancelClick={() => navigate(signIn, { from })}
         submitBtnTitle={texts.register}
-        onSubmitClick={() => navigate(signUp)}
+        onSubmitClick={() => navigate(signUp, { from })}
         onClose={onClose}
       >
         <p>{t('components.no_authenticated_page.usps_description')}</p>
