@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { ExerciseStreak } from '../../practice/records.ts';
@@ -8,7 +8,7 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { Confetti } from '../../ui/celebration/Confetti.tsx';
 import { toggleStreaksModal } from '../actions.ts';
 import { StreakAnimation } from './StreakAnimation.tsx';
-import { countDaysPlayed, getFlameStage, getFreezeStage } from './streakStages.ts';
+import { getFlameStage, getFreezeContext, getFreezeStage } from './streakStages.ts';
 import { WeekBlock } from './WeekBlock.tsx';
 import './streaksExerciseCard.css';
 
@@ -21,7 +21,9 @@ interface Props {
 export const StreaksExerciseCard = memo(function StreaksExerciseCard({ data, goToResultPage }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { streak_data: streak, freeze_data: freeze } = data;
+  const { streak_data: streak } = data;
+  const freezeContext = data.freeze_data && getFreezeContext(data.freeze_data);
+  const freeze = freezeContext && data.freeze_data;
   // The record whose streak has been seen. A new record begins with its streak again.
   const [seen, setSeen] = useState<ExerciseStreak>();
   const [celebrated, setCelebrated] = useState<ExerciseStreak>();
@@ -29,32 +31,33 @@ export const StreaksExerciseCard = memo(function StreaksExerciseCard({ data, goT
   const type = isFreeze ? 'freeze' : streak && 'streak';
   const goOn = () => (freeze && !isFreeze ? setSeen(data) : goToResultPage());
   useKeyPress('Enter', goOn);
+  const isSilent = !type;
+  useEffect(() => {
+    if (isSilent) goToResultPage();
+  }, [isSilent, goToResultPage]);
+  if (isSilent) return null;
   return (
     <section className="exercise-streaks">
       <div className="exercise-streaks-img">
-        {type && (
-          <StreakAnimation
-            type={type}
-            stage={freeze && isFreeze ? getFreezeStage(freeze) : getFlameStage(streak?.streak_count)}
-          />
-        )}
+        <StreakAnimation
+          type={type}
+          stage={freeze && isFreeze ? getFreezeStage(freeze) : getFlameStage(streak?.streak_count)}
+        />
       </div>
       <div className="exercise-streaks-text" aria-live="polite">
-        {freeze && isFreeze ? <FreezeText freeze={freeze} /> : streak && <StreakText streak={streak} />}
+        {freezeContext && isFreeze ? <FreezeText context={freezeContext} /> : streak && <StreakText streak={streak} />}
       </div>
       {freeze && isFreeze && <WeekBlock week={freeze.weekdays_played} currentDayIndex={freeze.current_weekday} />}
       <div className="exercise-streaks-buttons">
         <BarButton title={t('components.streaks_card.btn_next')} onClick={goOn} />
-        {type && (
-          <Button
-            type="link"
-            color="purple"
-            btnType="button"
-            title={t('components.streaks_card.details_btn', { context: type })}
-            tabIndex={0}
-            onClick={() => dispatch(toggleStreaksModal({ open: true, type }))}
-          />
-        )}
+        <Button
+          type="link"
+          color="purple"
+          btnType="button"
+          title={t('components.streaks_card.details_btn', { context: type })}
+          tabIndex={0}
+          onClick={() => dispatch(toggleStreaksModal({ open: true, type }))}
+        />
       </div>
       <Confetti
         classname="fixed"
@@ -78,12 +81,8 @@ function StreakText({ streak }: { streak: NonNullable<ExerciseStreak['streak_dat
   );
 }
 
-/** There is something to say after one day and after two, and once the freeze is there. */
-function FreezeText({ freeze }: { freeze: NonNullable<ExerciseStreak['freeze_data']> }) {
+function FreezeText({ context }: { context: '1' | '2' | 'done' }) {
   const { t } = useTranslation();
-  const days = countDaysPlayed(freeze);
-  const context = freeze.has_earned_freeze ? 'done' : days === 1 ? '1' : days === 2 ? '2' : undefined;
-  if (!context) return null;
   return (
     <>
       <h1 className="exercise-streaks-title">{t('components.streaks_card.freeze_title', { context })}</h1>
