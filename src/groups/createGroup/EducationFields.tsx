@@ -12,7 +12,6 @@ import { SchoolField } from './SchoolField.tsx';
 
 /** Used for users who have not said where they live. */
 const DEFAULT_COUNTRY_ID = 1;
-const noValues = {};
 
 /** What an ordinary group is for, down to the class, and what its members may do. */
 export function EducationFields() {
@@ -24,9 +23,8 @@ export function EducationFields() {
     if (countryId) dispatch(getGroupEducationTypes({ countryId }));
   }, [countryId, dispatch]);
 
-  const { educationType, level, grade, school } = useSelector(
-    (state: WithForms) => (state.form[CREATE_GROUP_FORM]?.values ?? noValues) as Partial<GroupFormValues>,
-  );
+  const form = useSelector((state: WithForms) => state.form[CREATE_GROUP_FORM]);
+  const { educationType, level, grade, school }: Partial<GroupFormValues> = form?.values ?? {};
   const empty = (...fields: (keyof GroupFormValues)[]) => {
     for (const field of fields) dispatch(changeFormField(CREATE_GROUP_FORM, field, null));
   };
@@ -68,7 +66,8 @@ export function EducationFields() {
           menuHeight="160px"
         />
       )}
-      {(grade || school) && <SchoolField countryId={countryId} />}
+      {/* It stays while the school in it is being replaced. */}
+      {(grade || school || form?.initial.school) && <SchoolField countryId={countryId} />}
       <Field name="shared" component={renderSwitchField} title={t('modals.create_group_modal.shared')} />
       <Field name="auto_join" component={renderSwitchField} title={t('modals.create_group_modal.auto_join')} />
     </>

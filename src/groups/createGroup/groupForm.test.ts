@@ -24,6 +24,11 @@ test.each<[string, GroupToSave, GroupSettings]>([
     { ...saved, education_type: type, school_track_id: 5, grade_id: 9, school_id: 1 },
   ],
   [
+    'a group whose school was deleted letter by letter',
+    { ...newGroup, ...none, edit: true, school: '' },
+    { ...saved, education_type: null, school_track_id: null, grade_id: null, school_id: null },
+  ],
+  [
     'a group of an institute',
     { ...newGroup, ...none, institute: { id: 3, name: 'Lyceum' } },
     { name: 'Club', subject_id: 7, institute_id: 3, remote_image_url: null },

@@ -18,8 +18,8 @@ export function buildGroupSettings(group: GroupToSave): GroupSettings {
     auto_join: group.auto_join,
     school_track_id: level === null ? none : level?.school_track_id,
     grade_id: grade === null ? none : grade?.grade_id,
-    // A mere name is that of the school that the group has already.
-    school_id: school === null ? null : typeof school === 'object' ? school.id : undefined,
+    // A mere name is that of the school that the group has already; without any, the field was emptied.
+    school_id: school === null || school === '' ? null : typeof school === 'object' ? school.id : undefined,
   };
 }
 
