@@ -60,7 +60,7 @@ export function GroupInviteModal({ isOnMembersPage }: { isOnMembersPage: boolean
       {tab === linkTab ? (
         <>
           <p className="group-invite-text">{t('modals.group_invite.desc')}</p>
-          <JoinLink />
+          <JoinLink hasQrCode />
         </>
       ) : (
         <InviteByEmailForm rows={rows} setRows={setRows} unknownUsers={unknownUsers} submit={submit} />
