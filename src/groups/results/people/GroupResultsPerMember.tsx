@@ -1,5 +1,6 @@
 import { useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useIsMobile } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
@@ -53,6 +54,8 @@ function Members({ members, groupId, period }: MembersProps) {
   const { t } = useTranslation();
   const { institute, subject_data } = useSelector(selectGroupPage).groupDetails;
   const [view, setView] = useState<{ text: string; order: MemberOrder }>({ text: '', order: 'last_practised' });
+  // Beside the menu, the long text is cut.
+  const isPhone = useIsMobile();
   // Typing goes on while the cards are drawn.
   const { text, order } = useDeferredValue(view);
   const shown = useMemo(() => {
@@ -82,7 +85,7 @@ function Members({ members, groupId, period }: MembersProps) {
   return (
     <>
       <FilterSort
-        placeholder={t('group_details.filter_members')}
+        placeholder={isPhone ? undefined : t('group_details.filter_members')}
         handleFilter={(typed) => setView({ ...view, text: typed })}
         handleSorting={({ key }) => setView({ ...view, order: key })}
         sortingOptions={orders}
