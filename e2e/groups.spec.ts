@@ -87,6 +87,45 @@ test('who leads a group lets people in, invites only those who exist, and shares
   await expect(topic).toHaveCount(0);
 });
 
+test('a change in a group shows that it is under way, and then wherever it counts', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/groups/1/members');
+  const main = page.getByRole('main');
+  const row = main.getByRole('listitem').filter({ hasText: 'Aleksander Nowak' });
+  const menu = row.getByRole('button', { name: 'Options' });
+  const release = await sandbox.holdBack('groups/1/users/*');
+  await menu.focus();
+  await page.keyboard.press('Enter');
+  await button(page, 'Remove from group').press('Enter');
+  await expect(menu).toHaveAttribute('aria-busy');
+  await expect(main.getByText('18 members')).toBeVisible();
+  release();
+  await expect(row).toBeHidden();
+  await expect(main.getByText('17 members')).toBeVisible();
+  await expect(main.getByRole('link', { name: 'Fenna Hoekstra' })).toBeFocused();
+
+  // Not what the group has already, though this tab does not show it.
+  await button(page, 'Add exercises').first().click();
+  const dialog = page.getByRole('dialog', { name: 'Add exercises' });
+  await dialog.getByRole('button').filter({ hasText: 'Choose' }).click();
+  await button(page, 'Created').click();
+  await expect(dialog.getByText('Music of the eighties')).toBeVisible();
+  await expect(dialog.getByText('Unit 3: travelling')).toBeHidden();
+
+  await page.goto('/en/learn/groups/5');
+  await button(page, 'More options').click();
+  await button(page, 'Edit').click();
+  const school = page.getByLabel('School (optional)');
+  await expect(school).toHaveValue('Lyceum Utrecht');
+  await school.press('Control+A');
+  await school.press('Backspace');
+  await expect(school).toBeFocused();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Your changes have been saved')).toBeVisible();
+  await expect(main.getByText('1 member')).toBeVisible();
+  await expect(main.getByText('Lyceum Utrecht')).toBeHidden();
+});
+
 test('a group of an institute gets its managers from the teachers there, and then a new owner', async ({
   page,
   sandbox,

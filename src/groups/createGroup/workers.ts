@@ -13,6 +13,7 @@ import { isGroupOpen } from '../address.ts';
 import { getGroupDetailsSuccess } from '../details/actions.ts';
 import { selectGroupPage } from '../details/reducer.ts';
 import type { Group, Institute } from '../records.ts';
+import { showsToast } from '../showsToast.ts';
 import {
   CREATE_GROUP_FORM,
   cleanCreateGroupModalState,
@@ -96,9 +97,6 @@ export const createGroupWatchers = [
       put(handleAddImageModal({ imageSrc: null, itemId: null, type: null }));
       put(resetForm(CREATE_GROUP_FORM));
     },
-    (failure, { errorCallback }, tools) => {
-      shows('notification', createGroupError)(failure, undefined, tools);
-      errorCallback?.();
-    },
+    showsToast(createGroupError),
   ),
 ];

@@ -2,6 +2,11 @@ import { createAction } from '@reduxjs/toolkit';
 import type { Group, GroupItem, GroupItemRef, GroupMember } from '../records.ts';
 
 type Id = number | string;
+interface Changing {
+  groupId: Id;
+  /** Called when it has failed: what was pressed can be pressed again. */
+  errorCallback?: () => void;
+}
 /** The period whose results are counted. */
 export type ResultRange = 'week' | 'month' | 'year' | 'all';
 
@@ -17,9 +22,10 @@ export const getGroupListsError = createAction<{ status?: number }>('GET_GROUP_L
 export const addGroupItems = createAction<{ id: Id; practiceableItems: GroupItemRef[] }>('GROUP_ADD_ITEMS_REQUEST');
 export const addGroupItemsSuccess = createAction('GROUP_ADD_ITEMS_SUCCESS');
 export const addGroupItemsError = createAction('GROUP_ADD_ITEMS_ERROR');
-export const deleteListFromGroupRequest = createAction<{ data: GroupItemRef & { groupId: Id } }>(
-  'DELETE_LIST_FROM_GROUP_REQUEST',
-);
+export const deleteListFromGroupRequest = createAction<{
+  data: GroupItemRef & { groupId: Id };
+  errorCallback?: () => void;
+}>('DELETE_LIST_FROM_GROUP_REQUEST');
 export const deleteListFromGroupError = createAction('DELETE_LIST_FROM_GROUP_ERROR');
 
 /** All people of the group, with how much they practised in the period: "all" unless given. */
@@ -29,30 +35,26 @@ export const getGroupMembersError = createAction<{ status?: number }>('GET_GROUP
 export const cleanMembersState = createAction('CLEAN_MEMBERS_STATE');
 
 /** Removes a member from the group, or takes the role of a co-manager away. */
-export const deleteUser = createAction<{ groupId: Id; groupUserId: number; callback?: () => void }>(
+export const deleteUser = createAction<Changing & { groupUserId: number; callback?: () => void }>(
   'DELETE_USER_FROM_GROUP_REQUEST',
 );
 export const deleteUserSuccess = createAction<{ groupUserId: number }>('DELETE_USER_FROM_GROUP_SUCCESS');
 export const deleteUserError = createAction('DELETE_USER_FROM_GROUP_ERROR');
-export const promoteGroupUserToManager = createAction<{ groupId: Id; user: GroupMember; callback?: () => void }>(
+export const promoteGroupUserToManager = createAction<Changing & { user: GroupMember; callback?: () => void }>(
   'PROMOTE_GROUP_USER_TO_MANAGER',
 );
 export const promoteGroupUserToManagerFinal = createAction('PROMOTE_GROUP_USER_TO_MANAGER_FINAL');
 
 /** Lets somebody in who has asked. */
-export const acceptUser = createAction<{
-  groupId: Id;
-  userId: number;
-  firstName?: string;
-  lastName?: string;
-  errorCallback?: () => void;
-}>('ACCEPT_USER_REQUEST');
+export const acceptUser = createAction<Changing & { userId: number; firstName?: string; lastName?: string }>(
+  'ACCEPT_USER_REQUEST',
+);
 export const acceptUserSuccess = createAction<{ userId: number }>('ACCEPT_USER_SUCCESS');
 export const acceptUserError = createAction('ACCEPT_USER_ERROR');
-export const declineUser = createAction<{ groupId: Id; userId: number }>('DECLINE_USER_REQUEST');
+export const declineUser = createAction<Changing & { userId: number }>('DECLINE_USER_REQUEST');
 export const declineUserSuccess = createAction<{ userId: number }>('DECLINE_USER_SUCCESS');
 export const declineUserError = createAction('DECLINE_USER_ERROR');
-export const revokeUserInvite = createAction<{ groupId: Id; groupUserId: number }>('REVOKE_USER_INVITE_REQUEST');
+export const revokeUserInvite = createAction<Changing & { groupUserId: number }>('REVOKE_USER_INVITE_REQUEST');
 export const revokeUserInviteSuccess = createAction<{ groupUserId: number }>('REVOKE_USER_INVITE_SUCCESS');
 export const revokeUserInviteError = createAction('REVOKE_USER_INVITE_ERROR');
 

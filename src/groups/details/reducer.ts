@@ -1,12 +1,13 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import type { Group, GroupItem, GroupMember } from '../records.ts';
+import { completeNames } from '../names.ts';
+import type { Group, GroupItem, GroupMember, MemberStatus } from '../records.ts';
 import { addResultCases, type GroupResults, noResults } from '../results/reducer.ts';
 import * as actions from './actions.ts';
 
 export interface WithGroupDetails {
   groupDetailsReducer: GroupResults & {
-    /** The group's items or its members are loading. */
-    loading: boolean;
+    /** The server has said whether the viewer may see what is in the group, or could not say it. */
+    isAccessKnown: boolean;
     /** Without an `id` it has not been loaded yet. */
     groupDetails: Partial<Group>;
     /** What the group practises; null before it was loaded. */
@@ -22,7 +23,7 @@ export interface WithGroupDetails {
   };
 }
 const initialState: WithGroupDetails['groupDetailsReducer'] = {
-  loading: false,
+  isAccessKnown: false,
   groupDetails: {},
   lists: null,
   addListModalLoading: false,
@@ -36,18 +37,19 @@ const initialState: WithGroupDetails['groupDetailsReducer'] = {
 /** The group whose page is open. */
 export const groupDetailsReducer = createReducer(initialState, (on) => {
   on.addCase(actions.getGroupDetailsSuccess, (state, { payload }) => {
-    state.groupDetails = payload;
+    state.groupDetails = { ...payload, creator: payload.creator && completeNames(payload.creator) };
+    countPeople(state);
   });
   on.addCase(actions.getGroupListsSuccess, (state, { payload }) => {
-    state.loading = false;
+    state.isAccessKnown = true;
     state.lists = payload;
   });
   on.addCase(actions.getGroupMembersSuccess, (state, { payload }) => {
-    state.loading = false;
+    state.isAccessKnown = true;
     state.members = payload;
+    countPeople(state);
   });
   on.addCase(actions.cleanMembersState, (state) => {
-    state.loading = false;
     state.members = null;
   });
   on.addCase(actions.addGroupItems, (state) => {
@@ -56,12 +58,9 @@ export const groupDetailsReducer = createReducer(initialState, (on) => {
   on.addCase(actions.acceptUserSuccess, (state, { payload }) => {
     const member = state.members?.find(({ id }) => id === payload.userId);
     if (member) member.status = 'is_group_member_but_not_owner';
-    countAnsweredRequest(state);
+    countPeople(state);
   });
-  on.addCase(actions.declineUserSuccess, (state, { payload }) => {
-    removeMember(state, payload.userId);
-    countAnsweredRequest(state);
-  });
+  on.addCase(actions.declineUserSuccess, (state, { payload }) => removeMember(state, payload.userId));
   on.addCase(actions.toggleGroupInviteModal, (state, { payload: { data, activeTabIndex } }) => {
     state.groupInviteModal = { ...data, activeTabIndex, loading: false };
     state.inviteMembersForm = initialState.inviteMembersForm;
@@ -86,11 +85,8 @@ export const groupDetailsReducer = createReducer(initialState, (on) => {
   on.addCase(actions.clearGroupDetails, () => initialState);
   addResultCases(on);
 
-  on.addMatcher(isAnyOf(actions.getGroupLists, actions.getGroupMembers), (state) => {
-    state.loading = true;
-  });
   on.addMatcher(isAnyOf(actions.getGroupListsError, actions.getGroupMembersError), (state, { payload }) => {
-    state.loading = false;
+    state.isAccessKnown = true;
     state.showEmptyState = payload.status === 403;
   });
   on.addMatcher(isAnyOf(actions.addGroupItemsSuccess, actions.addGroupItemsError), (state) => {
@@ -104,9 +100,15 @@ export const groupDetailsReducer = createReducer(initialState, (on) => {
 type State = WithGroupDetails['groupDetailsReducer'];
 function removeMember(state: State, userId: number) {
   state.members = state.members?.filter(({ id }) => id !== userId) ?? null;
+  countPeople(state);
 }
-function countAnsweredRequest({ groupDetails }: State) {
-  if (groupDetails.requested_to_join_count) groupDetails.requested_to_join_count--;
+/** The members are newer than the counts that came with the group, or as new. */
+function countPeople({ groupDetails, members }: State) {
+  if (!members || groupDetails.id === undefined) return;
+  const count = (...wanted: MemberStatus[]) => members.filter(({ status }) => wanted.includes(status)).length;
+  groupDetails.requested_to_join_count = count('requested_to_join');
+  // The owner is not listed.
+  groupDetails.total_members = 1 + count('is_group_manager', 'is_group_member_but_not_owner');
 }
 
 export const selectGroupPage = (state: WithGroupDetails) => state.groupDetailsReducer;

@@ -19,7 +19,7 @@ test.each<[string, Partial<Group>, boolean | undefined, GroupAction[]]>([
     'a co-manager of an institute group',
     { ...owner, is_manager: true, institute },
     true,
-    [...leads, 'addManagers', ...leadsPeople, 'giveUpOwnRole', 'seeResults', 'seeAddresses'],
+    [...leads, 'addManagers', ...leadsPeople, 'seeResults', 'seeAddresses'],
   ],
   ['a member of a shared group', { id: 1, shared: true }, true, ['leave', 'addExercises']],
   ['a member of a closed group', { id: 1, shared: false }, true, ['leave']],

@@ -4,8 +4,8 @@ import type { Group, GroupMember } from '../records.ts';
  * Who may do what. The columns: the primary owner, another owner, a member of a shared group and of a closed one,
  * somebody who is invited, somebody who has asked to join, and everybody else.
  *
- * "y": yes; "o": only in ordinary groups; "i": only in those of an institute; "t": teachers; "c": co-managers; "m": while
- * there is a co-manager.
+ * "y": yes; "o": only in ordinary groups; "i": only in those of an institute; "t": teachers; "m": while there is a
+ * co-manager.
  */
 const matrix = [
   ['- - y y - - -', 'leave'],
@@ -19,7 +19,6 @@ const matrix = [
   ['o o - - - - -', 'promoteMember'],
   ['y y - - - - -', 'removeMember'],
   ['y y - - - - -', 'removeManager'],
-  ['- c - - - - -', 'giveUpOwnRole'],
   ['m - - - - - -', 'handOver'],
   ['y y - - - - -', 'answerRequest'],
   ['y y - - - - -', 'withdrawInvitation'],
@@ -46,7 +45,6 @@ export function listRights(group: Partial<Group>, members: GroupMember[] | null,
     o: !group.institute,
     i: Boolean(group.institute),
     t: viewer.isTeacher,
-    c: Boolean(group.is_manager),
     m: Boolean(members?.some(({ status }) => status === 'is_group_manager')),
   };
   const allowed = matrix.filter(([marks]) => column !== undefined && conditions[marks.split(' ')[column] ?? '']);

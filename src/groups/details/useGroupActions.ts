@@ -9,7 +9,8 @@ import { describeGroup } from '../createGroup/groupForm.ts';
 import { toggleAddManagerModal } from '../managers/actions.ts';
 import { deleteGroup, leaveGroup } from '../overview/actions.ts';
 import type { Group, GroupItemRef } from '../records.ts';
-import { addGroupItems, getGroupMembers, toggleGroupInviteModal } from './actions.ts';
+import type { BeginChange } from '../shared/useCardChange.ts';
+import { addGroupItems, getGroupLists, getGroupMembers, toggleGroupInviteModal } from './actions.ts';
 import { selectGroupPage, type WithGroupDetails } from './reducer.ts';
 
 /** What the header, the menu and the tabs offer to do with the open group. */
@@ -23,14 +24,17 @@ export function useGroupActions() {
   const openAddLists = (data: Partial<AddListsDialog>) => dispatch(toggleAddListModal(data));
   const closeAddLists = () => openAddLists({ isOpenAddListModal: false });
   return {
-    addExercises: () =>
+    addExercises: () => {
+      const { lists } = selectGroupPage(getState());
+      // The dialog hears of them.
+      if (!lists) dispatch(getGroupLists({ groupId }));
       openAddLists({
         isOpenAddListModal: true,
         subjectId: groupId,
         groupId,
         type: 'addPractiseableItems',
         modalTitle: t('modals.add_lists_modal.title'),
-        parentList: selectGroupPage(getState()).lists ?? [],
+        parentList: lists ?? [],
         isCombinedPractisingModal: false,
         setOpen: openAddLists,
         closeModal: closeAddLists,
@@ -38,7 +42,8 @@ export function useGroupActions() {
           dispatch(addGroupItems({ id, practiceableItems: chosen as GroupItemRef[] }));
           closeAddLists();
         },
-      }),
+      });
+    },
     /** On the tab with the group's link, or with `isByEmail` on the other. */
     invite: (isByEmail = false) => dispatch(toggleGroupInviteModal({ open: true, groupId }, isByEmail ? 1 : 0)),
     edit: () => {
@@ -54,20 +59,20 @@ export function useGroupActions() {
           callback: () => isGroupOpen(groupId, 'members') && dispatch(getGroupMembers({ groupId })),
         }),
       ),
-    leave: () =>
+    leave: (begin: BeginChange) =>
       confirm({
         title: t('general.are_you_sure'),
         description: t('group_details.actions.leave_group.desc'),
         submitBtnTitle: t('group_details.actions.leave_group.btn_title'),
         submitBtnIcon: 'logout',
-        onConfirm: () => dispatch(leaveGroup({ groupId, route: '/groups/active' })),
+        onConfirm: () => dispatch(leaveGroup({ groupId, route: '/groups/active', errorCallback: begin() })),
       }),
-    remove: () =>
+    remove: (begin: BeginChange) =>
       confirm({
         title: t('general.are_you_sure'),
         description: t('group_details.actions.delete_group.desc'),
         submitBtnTitle: t('group_details.actions.delete_group.btn_title'),
-        onConfirm: () => dispatch(deleteGroup({ groupId, route: '/groups/active' })),
+        onConfirm: () => dispatch(deleteGroup({ groupId, route: '/groups/active', errorCallback: begin() })),
       }),
   };
 }

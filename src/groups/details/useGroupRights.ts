@@ -6,10 +6,9 @@ import { listRights } from './roles.ts';
 
 /** What the user may do in the open group; the same set until something about it changes. */
 export function useGroupRights() {
-  const { groupDetails, lists, members, showEmptyState } = useSelector(selectGroupPage);
+  const { groupDetails, members, isAccessKnown, showEmptyState } = useSelector(selectGroupPage);
   const isTeacher = useSelector(selectIsTeacher);
-  // Who may see the one may see the other.
-  const hasAccess = showEmptyState ? false : lists || members ? true : undefined;
+  const hasAccess = isAccessKnown ? !showEmptyState : undefined;
   return useMemo(
     () => listRights(groupDetails, members, { hasAccess, isTeacher }),
     [groupDetails, members, hasAccess, isTeacher],

@@ -6,6 +6,7 @@ import { t } from '../../core/translation/translation.ts';
 import { every, type Fail, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import { isGroupOpen } from '../address.ts';
 import type { Group, GroupItem, GroupMember, InvitationBody } from '../records.ts';
+import { showsToast } from '../showsToast.ts';
 import {
   acceptUser,
   acceptUserError,
@@ -105,7 +106,7 @@ export const groupDetailsWatchers = [
       tools.put(createNotification({ title: t('group_details.actions.success_list_delete_notification') }));
       if (isGroupOpen(groupId)) tools.put(getGroupLists({ groupId }));
     },
-    shows('notification', deleteListFromGroupError),
+    showsToast(deleteListFromGroupError),
   ),
 
   until(
@@ -125,7 +126,7 @@ export const groupDetailsWatchers = [
       tools.put(deleteUserSuccess({ groupUserId }));
       callback?.();
     },
-    shows('notification', deleteUserError),
+    showsToast(deleteUserError),
   ),
   every(
     promoteGroupUserToManager,
@@ -136,7 +137,7 @@ export const groupDetailsWatchers = [
       put(createNotification({ title: t('group_details.set_manager_role_notification', { name }) }));
       put(promoteGroupUserToManagerFinal());
     },
-    shows('notification', promoteGroupUserToManagerFinal),
+    showsToast(promoteGroupUserToManagerFinal),
   ),
   every(
     acceptUser,
@@ -147,10 +148,7 @@ export const groupDetailsWatchers = [
       await new Promise((resolve) => setTimeout(resolve, acceptedMs));
       if (isGroupOpen(groupId)) tools.put(acceptUserSuccess({ userId }));
     },
-    (failure, { errorCallback }, tools) => {
-      shows('notification', acceptUserError)(failure, undefined, tools);
-      errorCallback?.();
-    },
+    showsToast(acceptUserError),
   ),
   every(
     declineUser,
@@ -158,7 +156,7 @@ export const groupDetailsWatchers = [
       await tools.apiRequest(`groups/${groupId}/users/${userId}/reject_request`, 'DELETE');
       if (isGroupOpen(groupId)) tools.put(declineUserSuccess({ userId }));
     },
-    shows('notification', declineUserError),
+    showsToast(declineUserError),
   ),
   every(
     revokeUserInvite,
@@ -166,7 +164,7 @@ export const groupDetailsWatchers = [
       await tools.apiRequest(`groups/${groupId}/users/${groupUserId}/retract_invite`, 'DELETE');
       if (isGroupOpen(groupId)) tools.put(revokeUserInviteSuccess({ groupUserId }));
     },
-    shows('notification', revokeUserInviteError),
+    showsToast(revokeUserInviteError),
   ),
 
   every(

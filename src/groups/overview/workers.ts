@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { history } from '../../core/addresses/history.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
@@ -10,6 +9,7 @@ import { every, fetchesLatest, latest, shows, until, type WorkerTools } from '..
 import { isGroupOpen } from '../address.ts';
 import { getGroupDetails } from '../details/actions.ts';
 import type { GroupsOverview, JoinReply } from '../records.ts';
+import { showsToast } from '../showsToast.ts';
 import {
   acceptInvitation,
   acceptInvitationError,
@@ -48,13 +48,6 @@ const isAt = (path: string) => history.location.pathname === localizePath(path);
 const leaveEmptyTab = (tab: 'invited' | 'requested', count: number) => {
   if (count <= 0 && isAt(`/groups/${tab}`)) navigateReplace('/groups/active');
 };
-
-const showsToast =
-  (end: () => UnknownAction) =>
-  (failure: unknown, { errorCallback }: { errorCallback?: () => void }, tools: WorkerTools) => {
-    shows('notification', end)(failure, undefined, tools);
-    errorCallback?.();
-  };
 
 /** Shows on the group's page how the user stands to the group now. */
 const reloadOpenGroup = (groupId: Id, { put }: WorkerTools) => {

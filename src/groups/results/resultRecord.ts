@@ -1,4 +1,5 @@
 import { truncateText } from '../../core/text/titles.ts';
+import { getFullName } from '../names.ts';
 import type { GroupItem, GroupMember } from '../records.ts';
 
 /** What results belong to: something that the group practises, or one of its members. */
@@ -9,7 +10,5 @@ export const isItem = (record: ResultRecord): record is GroupItem => 'title' in 
 /** Items of different types can have the same number. */
 export const recordKey = (record: ResultRecord) => `${isItem(record) ? record.type : 'member'}/${record.id}`;
 
-export const getMemberName = ({ first_name, last_name }: GroupMember) =>
-  [first_name, last_name].filter(Boolean).join(' ');
 export const getRecordName = (record: ResultRecord) =>
-  isItem(record) ? record.title : truncateText(getMemberName(record));
+  isItem(record) ? record.title : truncateText(getFullName(record));

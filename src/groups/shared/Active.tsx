@@ -15,6 +15,7 @@ import { selectGroupOverview } from '../overview/reducer.ts';
 import type { GroupCard as GroupRecord } from '../records.ts';
 import { GroupCard } from './GroupCard.tsx';
 import { NewGroupMenu } from './NewGroupMenu.tsx';
+import type { BeginChange } from './useCardChange.ts';
 import './active.css';
 
 interface ActiveProps {
@@ -139,22 +140,22 @@ function GroupCards({ groups }: { groups: GroupRecord[] }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const confirm = useConfirmation();
-  const remove = (groupId: number) =>
+  const remove = (groupId: number, begin: BeginChange) =>
     confirm({
       title: t('general.are_you_sure'),
       description: t('group_overview.remove_confirm.title'),
       submitBtnTitle: t('group_overview.remove_confirm.btn'),
       classnames: 'small',
-      onConfirm: () => dispatch(deleteGroup({ groupId })),
+      onConfirm: () => dispatch(deleteGroup({ groupId, errorCallback: begin() })),
     });
-  const leave = (groupId: number) =>
+  const leave = (groupId: number, begin: BeginChange) =>
     confirm({
       title: t('general.are_you_sure'),
       description: t('group_overview.leave_confirm.title'),
       submitBtnTitle: t('group_overview.leave_confirm.btn'),
       submitBtnIcon: 'logout',
       classnames: 'small',
-      onConfirm: () => dispatch(leaveGroup({ groupId })),
+      onConfirm: () => dispatch(leaveGroup({ groupId, errorCallback: begin() })),
     });
   return (
     <ul className="group-cards">
@@ -167,12 +168,12 @@ function GroupCards({ groups }: { groups: GroupRecord[] }) {
               ? {
                   name: t('group_details.actions.delete_group.action'),
                   icon_name: 'trash-can',
-                  handler: () => remove(group.id),
+                  handler: (_event, begin) => remove(group.id, begin),
                 }
               : {
                   name: t('group_details.actions.leave_group.action'),
                   icon_name: 'logout',
-                  handler: () => leave(group.id),
+                  handler: (_event, begin) => leave(group.id, begin),
                 },
           ]}
         />

@@ -7,13 +7,14 @@ import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import type { GroupCard as GroupRecord } from '../records.ts';
 import { GroupPicture } from './GroupPicture.tsx';
+import { type BeginChange, useCardChange } from './useCardChange.ts';
 import './groupCard.css';
 import './rowCard.css';
 
 interface GroupCardProps {
   group: GroupRecord;
   /** The entries of the card's menu. */
-  options: readonly CardOption[];
+  options: readonly CardOption<BeginChange>[];
   /** Accepts the invitation to the group; when that fails, `settle` offers it anew. */
   onAccept?: (settle: () => void) => void;
 }
@@ -23,9 +24,10 @@ export function GroupCard({ group, options, onAccept }: GroupCardProps) {
   const { t } = useTranslation();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [isAccepting, setIsAccepting] = useState(false);
+  const { card, isChanging, begin } = useCardChange();
   const { id, name, image, subject } = group;
   return (
-    <li className={joinClasses('row-card group-card', isMenuOpen && 'active')}>
+    <li ref={card} className={joinClasses('row-card group-card', isMenuOpen && 'active', isChanging && 'changing')}>
       <CustomLink to={`/groups/${id}`} className="card-link" aria-label={name}>
         {null}
       </CustomLink>
@@ -54,7 +56,7 @@ export function GroupCard({ group, options, onAccept }: GroupCardProps) {
           }}
         />
       )}
-      <ActionCardDropdown title={name} options={options} onActive={setIsMenuOpen} />
+      <ActionCardDropdown title={name} data={begin} options={options} onActive={setIsMenuOpen} loading={isChanging} />
     </li>
   );
 }

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { getGroupListsSuccess } from '../../groups/details/actions.ts';
 import {
   type AddListsDialog,
   clearAddListModalState,
@@ -24,6 +25,10 @@ export const addListsModalReducer = createReducer(initialState, (on) => {
     // It can open for something else before the state of the last time is cleared, and must not inherit any of it.
     const isNew = data.isOpenAddListModal && !state.isOpenAddListModal;
     return { ...(isNew ? initialState : state), loading: false, ...data };
+  });
+  // The dialog can open before the group's own items have loaded.
+  on.addCase(getGroupListsSuccess, (state, { payload }) => {
+    if (state.groupId !== undefined) state.parentList = payload;
   });
   on.addCase(getLists, (state) => {
     state.loading = true;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { goToStartExercise } from '../../core/addresses/openPages.ts';
@@ -21,8 +22,8 @@ export interface RemovedItem {
 
 /** What a screen does with its rows. Pass the same functions each time: a new one draws all rows again. */
 export interface ItemMenuHandlers {
-  removeHandler?: (item: RemovedItem) => void;
-  /** Replaces "Remove", except on drafts. */
+  removeHandler?: (item: RemovedItem, setIsRemoving: (isRemoving: boolean) => void) => void;
+  /** Replaces "Remove", except on drafts outside groups: they are deleted. */
   trashTitle?: string;
   /** Offers to take the item off the overview. */
   hideItem?: (link: ItemLink) => void;
@@ -61,6 +62,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
   const { id, link, listType, title, status, exerciseTypes = [], removeHandler, hideItem } = props;
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const [isRemoving, setIsRemoving] = useState(false);
   const actions = getItemActions({ ...props, canRemove: Boolean(removeHandler), canHide: Boolean(hideItem && link) });
   if (id === undefined || !actions.length) return null;
 
@@ -78,8 +80,8 @@ export function ListCardMenu(props: ListCardMenuProps) {
     groups: { name: t('list_actions.add_to_group'), handler: addTo('groups') },
     combine: { name: t('list_actions.practice_combined'), handler: addTo('combine') },
     remove: {
-      name: (!isDraft && props.trashTitle) || t('list_actions.remove'),
-      handler: () => removeHandler?.({ id, listType, isUserQuiz, link }),
+      name: ((!isDraft || props.isInGroup) && props.trashTitle) || t('list_actions.remove'),
+      handler: () => removeHandler?.({ id, listType, isUserQuiz, link }, setIsRemoving),
     },
     hide: { name: t('list_actions.hide_recent_item'), handler: () => link && hideItem?.(link) },
   };
@@ -88,6 +90,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
       stopPropagation
       title={title}
       onActive={props.onActive}
+      loading={isRemoving}
       exerciseTypes={isDraft || props.noActions ? [] : exerciseTypes}
       handleStartExercise={(type) =>
         goToStartExercise(type, [], (selection) => dispatch(setSelectedWords(selection)), id)

@@ -6,10 +6,11 @@ export interface IconButtonProps {
   /** Says what the icon means. */
   tooltip: string;
   className?: string;
+  loading?: boolean;
   onClick?: () => void;
 }
 
-export const IconButton = ({ icon, tooltip, className, onClick }: IconButtonProps) => (
+export const IconButton = ({ icon, tooltip, className, loading, onClick }: IconButtonProps) => (
   <Tooltip title={tooltip}>
     <Button
       type="icon-link"
@@ -18,6 +19,7 @@ export const IconButton = ({ icon, tooltip, className, onClick }: IconButtonProp
       iconName={icon}
       aria-label={tooltip}
       className={className}
+      loading={loading}
       onClick={onClick}
     />
   </Tooltip>

@@ -19,6 +19,7 @@ interface EmptyStateProps {
   btnColor?: ButtonProps['color'];
   btnIcon?: string | null;
   hideIcon?: boolean;
+  btnLoading?: boolean;
   /** A badge on the main button. */
   label?: string;
   /** "mobile" keeps the picture small at every width. */
@@ -27,6 +28,7 @@ interface EmptyStateProps {
   extraBtnTitle?: string;
   extraBtnIcon?: string;
   extraBtnOnClick?: () => void;
+  extraBtnLoading?: boolean;
   showProgress?: boolean;
   /** In percent. */
   progress?: number;
@@ -83,6 +85,7 @@ function Actions({ handleOnClick, extraBtnOnClick, btnIcon = 'add', loading, ...
           title={props.btnTitle}
           iconName={props.hideIcon ? undefined : (btnIcon ?? undefined)}
           label={props.label}
+          loading={props.btnLoading}
           tabIndex={0}
           onClick={loading ? undefined : () => handleOnClick()}
         />
@@ -94,6 +97,7 @@ function Actions({ handleOnClick, extraBtnOnClick, btnIcon = 'add', loading, ...
           className="extra-btn purple"
           title={props.extraBtnTitle}
           iconName={props.extraBtnIcon}
+          loading={props.extraBtnLoading}
           tabIndex={0}
           onClick={loading ? undefined : () => extraBtnOnClick?.()}
         />

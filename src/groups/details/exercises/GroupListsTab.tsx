@@ -27,7 +27,11 @@ export function GroupListsTab({ groupId }: { groupId: string }) {
   const items = useMemo(() => lists && nameChapters(lists), [lists]);
   // The same function each time: a new one draws all rows again.
   const remove = useCallback(
-    ({ id, listType: type }: RemovedItem) => dispatch(deleteListFromGroupRequest({ data: { groupId, id, type } })),
+    ({ id, listType: type }: RemovedItem, setIsRemoving: (isRemoving: boolean) => void) => {
+      setIsRemoving(true);
+      const errorCallback = () => setIsRemoving(false);
+      dispatch(deleteListFromGroupRequest({ data: { groupId, id, type }, errorCallback }));
+    },
     [groupId, dispatch],
   );
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { getSupportLink } from '../../../core/addresses/links.ts';
 import { openOutside } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -23,6 +24,11 @@ export function GroupActions({ name = '' }: { name?: string }) {
   const { t } = useTranslation();
   const rights = useGroupRights();
   const act = useGroupActions();
+  const [isEnding, setIsEnding] = useState(false);
+  const begin = () => {
+    setIsEnding(true);
+    return () => setIsEnding(false);
+  };
   const addTitle = t('modals.add_lists_modal.title');
   const inviteTitle = t('group_details.actions.add_members');
   const all: Entry[] = [
@@ -35,14 +41,24 @@ export function GroupActions({ name = '' }: { name?: string }) {
       title: t('group_details.actions.how_group_works'),
       run: () => void openOutside(getSupportLink('zendesk_create_group_url')).catch(() => {}),
     },
-    { right: 'deleteGroup', icon: 'trash-can', title: t('group_details.actions.delete_group.action'), run: act.remove },
+    {
+      right: 'deleteGroup',
+      icon: 'trash-can',
+      title: t('group_details.actions.delete_group.action'),
+      run: () => act.remove(begin),
+    },
     {
       right: 'addManagers',
       icon: 'person-manager',
       title: t('group_details.actions.add_managers'),
       run: act.addManagers,
     },
-    { right: 'leave', icon: 'logout', title: t('group_details.actions.leave_group.action'), run: act.leave },
+    {
+      right: 'leave',
+      icon: 'logout',
+      title: t('group_details.actions.leave_group.action'),
+      run: () => act.leave(begin),
+    },
   ];
   const entries = all.filter(({ right }) => rights.has(right));
   return (
@@ -55,7 +71,7 @@ export function GroupActions({ name = '' }: { name?: string }) {
           </span>
         ))}
       {entries.length > 0 && (
-        <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={name}>
+        <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={name} loading={isEnding}>
           <DropdownSection>
             {entries.map(({ right, icon, title, run, isOnPhones }) => (
               <div key={right} className={isOnPhones && 'hide-s hide-m hide-l'}>

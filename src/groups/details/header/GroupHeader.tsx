@@ -25,11 +25,9 @@ interface GroupHeaderProps {
 /** Which group it is, who leads it, what can be done with it, and its tabs. */
 export function GroupHeader({ tabs, activeTab }: GroupHeaderProps) {
   const { t } = useTranslation();
-  const { groupDetails: group, showEmptyState, lists, members, loading } = useSelector(selectGroupPage);
+  const { groupDetails: group, showEmptyState, isAccessKnown } = useSelector(selectGroupPage);
   const { id, name, creator, breadcrumbs, image_url } = group;
   const isLoading = id === undefined;
-  // Until the server has said so, nobody but the owners is known to see more than this.
-  const isAccessKnown = group.is_owner || lists || members || !loading;
   return (
     <header className="group-header">
       <Breadcrumbs breadcrumbs={breadcrumbs} loading={isLoading} className="hide-xs" />
@@ -41,12 +39,12 @@ export function GroupHeader({ tabs, activeTab }: GroupHeaderProps) {
           <GroupPicture url={image_url} size="medium" />
         )}
         <div className="group-header-texts">
+          <Breadcrumbs breadcrumbs={breadcrumbs} loading={isLoading} className="hide-s hide-m hide-l" />
           {isLoading ? <Skeleton type="title" /> : <h1>{name}</h1>}
           {isLoading ? (
             <Skeleton type="desc" />
           ) : (
             <div className="group-header-facts">
-              <Breadcrumbs breadcrumbs={breadcrumbs} className="hide-s hide-m hide-l" />
               {creator && <Maker creator={creator} />}
               <span>{describeGroup(group, t)}</span>
               {group.institute && <Label title={t('group_details.institute_label')} />}
@@ -59,7 +57,7 @@ export function GroupHeader({ tabs, activeTab }: GroupHeaderProps) {
         <WarningBanner icon="icon-lightbulb-on" classname="hint" text={t('group_details.is_not_primary_owner_bar')} />
       )}
       {!showEmptyState &&
-        (isLoading || !isAccessKnown ? (
+        (isLoading || !(group.is_owner || isAccessKnown) ? (
           <Skeleton className="group-tabs-skeleton" />
         ) : (
           <Submenu

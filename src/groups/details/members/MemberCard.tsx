@@ -8,7 +8,9 @@ import { ActionCardDropdown } from '../../../ui/dropdowns/ActionCardDropdown.tsx
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Label } from '../../../ui/kit/base/Label.tsx';
 import { Avatar } from '../../../ui/kit/display/Avatar.tsx';
+import { getFullName } from '../../names.ts';
 import type { Group, GroupMember } from '../../records.ts';
+import { useCardChange } from '../../shared/useCardChange.ts';
 import { acceptUser } from '../actions.ts';
 import type { GroupAction } from '../roles.ts';
 import { useMemberOptions } from './useMemberOptions.ts';
@@ -31,11 +33,13 @@ export const MemberCard = memo(function MemberCard({ member, label, group, right
   const { status, email, profile_image, public_profile_url } = member;
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [isAccepted, setIsAccepted] = useState(false);
-  const options = useMemberOptions(member, group, rights);
-  const name = truncateText([member.first_name, member.last_name].filter(Boolean).join(' '));
-  const hasAddress = email && (status === 'invited_by_group_owner' || rights.has('seeAddresses'));
+  const { card, isChanging, begin } = useCardChange();
+  const options = useMemberOptions(member, group, rights, begin);
+  const name = truncateText(getFullName(member));
+  const mayShowAddress =
+    status === 'invited_by_group_owner' || (status !== 'requested_to_join' && rights.has('seeAddresses'));
   return (
-    <li className={joinClasses('row-card member-card', isMenuOpen && 'active')}>
+    <li ref={card} className={joinClasses('row-card member-card', isMenuOpen && 'active', isChanging && 'changing')}>
       {public_profile_url && (
         <CustomLink to={public_profile_url} className="card-link" aria-label={name || email}>
           {null}
@@ -55,14 +59,20 @@ export const MemberCard = memo(function MemberCard({ member, label, group, right
             {label && <Label title={label} />}
           </span>
         )}
-        {hasAddress && <span className="address">{email}</span>}
+        {email && mayShowAddress && <span className="address">{email}</span>}
       </div>
       {status === 'requested_to_join' && rights.has('answerRequest') && (
         <AcceptButton member={member} groupId={group.id ?? 0} isAccepted={isAccepted} onAccept={setIsAccepted} />
       )}
       {options.length > 0 && (
         // Who was let in can no longer be rejected.
-        <ActionCardDropdown title={name || email} options={options} onActive={setIsMenuOpen} disabled={isAccepted} />
+        <ActionCardDropdown
+          title={name || email}
+          options={options}
+          onActive={setIsMenuOpen}
+          disabled={isAccepted}
+          loading={isChanging}
+        />
       )}
     </li>
   );

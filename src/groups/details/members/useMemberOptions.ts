@@ -9,6 +9,7 @@ import { useConfirmation } from '../../../ui/dialogs/confirmation/useConfirmatio
 import type { CardOption } from '../../../ui/dropdowns/ActionCardDropdown.tsx';
 import { toggleSelectOwnerModal } from '../../managers/actions.ts';
 import type { Group, GroupMember } from '../../records.ts';
+import type { BeginChange } from '../../shared/useCardChange.ts';
 import {
   declineUser,
   deleteUser,
@@ -25,6 +26,7 @@ export function useMemberOptions(
   member: GroupMember,
   { id: groupId = 0, institute }: Partial<Group>,
   rights: ReadonlySet<GroupAction>,
+  begin: BeginChange,
 ): CardOption[] {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -45,6 +47,7 @@ export function useMemberOptions(
       deleteUser({
         groupId,
         groupUserId: userId,
+        errorCallback: begin(),
         callback: () => {
           const name = truncateText(member.first_name);
           if (!institute)
@@ -79,12 +82,15 @@ export function useMemberOptions(
         right: 'promoteMember' as const,
         name: t('group_details.members_actions_options.set_as_manager'),
         icon_name: 'person-manager',
-        handler: () => dispatch(promoteGroupUserToManager({ groupId, user: member, callback: reloadMembers })),
+        handler: () =>
+          dispatch(
+            promoteGroupUserToManager({ groupId, user: member, callback: reloadMembers, errorCallback: begin() }),
+          ),
       },
       {
         right: 'removeMember' as const,
         ...removal,
-        handler: () => dispatch(deleteUser({ groupId, groupUserId: userId })),
+        handler: () => dispatch(deleteUser({ groupId, groupUserId: userId, errorCallback: begin() })),
       },
     ],
     is_group_manager: [
@@ -100,7 +106,7 @@ export function useMemberOptions(
         right: 'answerRequest' as const,
         name: t('group_details.members_actions_options.decline'),
         icon_name: 'trash-can',
-        handler: () => dispatch(declineUser({ groupId, userId })),
+        handler: () => dispatch(declineUser({ groupId, userId, errorCallback: begin() })),
       },
     ],
     invited_by_group_owner: [
@@ -108,7 +114,7 @@ export function useMemberOptions(
         right: 'withdrawInvitation' as const,
         name: t('group_details.members_actions_options.retract'),
         icon_name: 'trash-can',
-        handler: () => dispatch(revokeUserInvite({ groupId, groupUserId: userId })),
+        handler: () => dispatch(revokeUserInvite({ groupId, groupUserId: userId, errorCallback: begin() })),
       },
     ],
   }[status];
