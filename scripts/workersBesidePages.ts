@@ -23,7 +23,7 @@ export function workersBesidePages(): Plugin {
 }
 
 /** The workers beside the actions that the page and its own parts import, unless they are there from the start. */
-function findWorkers(page: string) {
+export function findWorkers(page: string) {
   const feature = page.replace(/(\/src\/\w+\/).*/, '$1');
   const lateWorkers = readFileSync(`${feature}feature.ts`, 'utf8');
   const found = new Set<string>();

@@ -9,6 +9,8 @@ test.each([
   ['/lists', '/:username', { username: 'lists' }],
   ['/lists/5/verbs/results', '/lists/:id', { id: '5' }],
   ['/Sign-Up/', '/sign-up', {}],
+  ['/groups/active', '/groups/active', {}],
+  ['/groups/5/nothing', '/groups', {}],
   ['/exercise/8', '/exercise/:id', { id: '8' }],
   ['/subjects/2/maths/31/numbers', '/subjects/:subjectId/:subjectName/:bookId/:bookName', { bookId: '31' }],
   ['/caf%C3%A9/created', '/:username', { username: 'café' }],

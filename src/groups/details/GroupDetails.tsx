@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { history } from '../../core/addresses/history.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { Redirect } from '../../ui/page/routes/Redirect.tsx';
@@ -11,16 +13,22 @@ import { GroupHeader } from './header/GroupHeader.tsx';
 import { GroupInviteModal } from './inviting/GroupInviteModal.tsx';
 import { NoAccess } from './NoAccess.tsx';
 import { selectGroupPage } from './reducer.ts';
-import { groupTabs } from './tabs.ts';
+import { type GroupTab, groupTabs } from './tabs.ts';
 import { useGroupRights } from './useGroupRights.ts';
 import './groupDetails.css';
 
-/** A group: what it practises, who is in it, and how they do. */
-export default function GroupDetails({ parameters: { groupId = '' }, pattern }: PageProps) {
-  return <GroupPage key={groupId} groupId={groupId} path={pattern.replace('/groups/:groupId/', '')} />;
+export default withTutorChatModal(GroupDetails);
+
+/** A group: what it practises, who is in it, and how they do. Addresses that name no tab lead to the first of theirs. */
+function GroupDetails({ parameters: { groupId = '' }, pattern }: PageProps) {
+  const path = pattern.replace(/^\/groups\/:groupId\/?/, '');
+  const activeTab = groupTabs.find((tab) => tab.path === path);
+  if (activeTab) return <GroupPage key={groupId} groupId={groupId} activeTab={activeTab} />;
+  const tab = path.startsWith('results') ? 'results/per-exercises' : 'exercises';
+  return <Redirect to={`/groups/${encodeURIComponent(groupId)}/${tab}${history.location.search}`} />;
 }
 
-function GroupPage({ groupId, path }: { groupId: string; path: string }) {
+function GroupPage({ groupId, activeTab }: { groupId: string; activeTab: GroupTab }) {
   const dispatch = useDispatch();
   const { showEmptyState } = useSelector(selectGroupPage);
   const rights = useGroupRights();
@@ -29,11 +37,9 @@ function GroupPage({ groupId, path }: { groupId: string; path: string }) {
     return () => void dispatch(clearGroupDetails());
   }, [groupId, dispatch]);
 
-  const activeTab = groupTabs.find((tab) => tab.path === path);
-  if (!activeTab) return <Redirect to={`/groups/${encodeURIComponent(groupId)}/exercises`} />;
   const offered = groupTabs.filter(({ right }) => !right || rights.has(right));
   const bar = offered.filter(({ index }, place) => offered.findIndex((tab) => tab.index === index) === place);
-  const { Tab } = activeTab;
+  const { path, Tab } = activeTab;
   return (
     <>
       <PageMain className="group-details">

@@ -9,7 +9,7 @@ import { PageMain } from '../../ui/page/PageMain.tsx';
 import { acceptInvitation, joinGroup } from '../overview/actions.ts';
 
 /** A link that makes the user a member, or asks for it. Its answer opens another page. */
-export function GroupJoinHandler({ parameters: { groupId = '' }, pattern }: PageProps) {
+export default function GroupJoinHandler({ parameters: { groupId = '' }, pattern }: PageProps) {
   const dispatch = useDispatch();
   const { pathname, search } = useSelector(selectLocation);
   const isInvitation = pattern.endsWith('/accept');

@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { history } from '../../core/addresses/history.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Submenu } from '../../ui/buttons/Submenu.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
+import { Redirect } from '../../ui/page/routes/Redirect.tsx';
 import type { GroupCard as GroupRecord } from '../records.ts';
 import { Active } from '../shared/Active.tsx';
 import { GroupCard } from '../shared/GroupCard.tsx';
@@ -22,8 +25,10 @@ import { OverviewConfirmationModal, type PendingAnswer } from './OverviewConfirm
 import { selectGroupOverview } from './reducer.ts';
 import './groupsOverview.css';
 
+export default withTutorChatModal(GroupsOverviewPage);
+
 /** The user's groups, those that have invited the user, and those that the user wants to join. */
-export function GroupsOverviewPage({ pattern }: PageProps) {
+function GroupsOverviewPage({ pattern }: PageProps) {
   const dispatch = useDispatch();
   const [answer, setAnswer] = useState<PendingAnswer>();
   useEffect(() => () => void dispatch(cleanGroupOverviewState()), [dispatch]);
@@ -31,6 +36,7 @@ export function GroupsOverviewPage({ pattern }: PageProps) {
     setAnswer(pending);
     dispatch(handleConfirmationModal({ status: true }));
   };
+  if (pattern === '/groups') return <Redirect to={`/groups/active${history.location.search}`} />;
   return (
     <PageMain className="groups-overview">
       <GroupsOverviewHeader />
