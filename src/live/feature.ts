@@ -4,5 +4,5 @@ import { liveBattleReducer } from './room/reducer.ts';
 
 export const live = {
   slices: { liveBattleReducer },
-  workers: [{ actions, load: () => import('./room/workers.ts') }],
+  workers: [{ actions, load: () => import('./workers.ts') }],
 } satisfies Feature;

@@ -1,10 +1,10 @@
-import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
-import { handleError } from '../../core/failures/errors.ts';
-import { createNotification } from '../../core/failures/toasts.ts';
-import { responseOf } from '../../core/requests/api.ts';
-import { getLiveBattleRoomToken, removeLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
-import { t } from '../../core/translation/translation.ts';
-import { every, fetches, latest, shows, until } from '../../core/workers.ts';
+import { navigate, navigateReplace } from '../core/addresses/navigation.ts';
+import { handleError } from '../core/failures/errors.ts';
+import { createNotification } from '../core/failures/toasts.ts';
+import { responseOf } from '../core/requests/api.ts';
+import { getLiveBattleRoomToken, removeLiveBattleRoomToken } from '../core/session/liveBattleTokens.ts';
+import { t } from '../core/translation/translation.ts';
+import { every, fetches, latest, shows, until } from '../core/workers.ts';
 import {
   changeBattleSettings,
   changeBattleSettingsError,
@@ -36,9 +36,9 @@ import {
   startBattleError,
   startBattleSuccess,
   toggleRoomSettingsModal,
-} from '../actions.ts';
-import type { LiveBattleAnswerResult, LiveBattleQuestionDetails, LiveBattleRoom } from '../records.ts';
-import { selectBattleRoom, selectLiveBattle } from './selectors.ts';
+} from './actions.ts';
+import type { LiveBattleAnswerResult, LiveBattleQuestionDetails, LiveBattleRoom } from './records.ts';
+import { selectBattleRoom, selectLiveBattle } from './room/selectors.ts';
 
 interface RoomReply {
   live_battle_room: LiveBattleRoom;
