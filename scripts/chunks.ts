@@ -8,13 +8,15 @@ import { listFirstFiles, listImports } from './firstFiles.ts';
 const source = join(import.meta.dirname, '../src');
 const start = listImports(`${source}/main.tsx`);
 const first = listFirstFiles(`${source}/main.tsx`);
-const later = listImports(`${source}/laterFeatures.ts`);
+const laterEntry = `${source}/laterFeatures.ts`;
+const later = listImports(laterEntry);
 
 function nameChunk(file: string) {
   if (start.has(file)) return 'start';
   // What other pages use too lies in "common".
   if (first.has(file)) return /src\/(accounts|lists\/dashboard|shell)\//.exec(file)?.[1]?.replace('/', '-') ?? 'common';
-  return later.has(file) ? 'later' : null;
+  // The entry is a piece of its own, whose size is measured.
+  return later.has(file) && file !== laterEntry ? 'later' : null;
 }
 
 export const chunks = [
