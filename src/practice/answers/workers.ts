@@ -1,8 +1,5 @@
-import { handleError } from '../../core/failures/errors.ts';
-import { ExpectedFailure } from '../../core/failures/expectedFailure.ts';
 import { deliver, post } from '../../core/outbox/outbox.ts';
-import { TYPO_CHECKER_API_URL } from '../../core/settings.ts';
-import { every, latest, shows, within } from '../../core/workers.ts';
+import { every, shows } from '../../core/workers.ts';
 import { setLiveBattleAnswerSummary } from '../../live/actions.ts';
 import { sendBattleAnswer } from '../../live/shared/sendBattleAnswer.ts';
 import {
@@ -16,11 +13,8 @@ import type { AnswerReply } from '../records.ts';
 import { endRun } from '../run/endRun.ts';
 import { selectExercise } from '../run/reducer.ts';
 import { isOver } from '../run/runData.ts';
-import { buildNoTypoResults } from '../shared/checking/buildNoTypoResults.ts';
-import type { TypoCheckResult } from '../shared/checking/records.ts';
+import { checksTypos } from '../shared/checking/checksTypos.ts';
 import { keepOrder, wordAnswers } from './wordAnswers.ts';
-
-const typoCheckMs = 500;
 
 export const answerWatchers = [
   every(
@@ -53,18 +47,5 @@ export const answerWatchers = [
     },
     shows('ignore'),
   ),
-  latest(
-    handleWordsTypoChecker,
-    async ({ wordTuples }, { apiRequest, put }) => {
-      const tuples = { string_tuples: [wordTuples] };
-      const request = apiRequest<TypoCheckResult[]>(TYPO_CHECKER_API_URL, 'POST', tuples, { kind: 'typo' });
-      const reply = await within(typoCheckMs, request, undefined);
-      if (!reply?.data?.length) throw new ExpectedFailure(`timeout of ${typoCheckMs}ms exceeded`);
-      put(handleWordsTypoCheckerSuccess(reply.data));
-    },
-    (failure, { wordTuples }, { put }) => {
-      put(handleError(failure, 'ignore'));
-      put(handleWordsTypoCheckerSuccess(buildNoTypoResults([wordTuples])));
-    },
-  ),
+  checksTypos(handleWordsTypoChecker, ({ wordTuples }) => [wordTuples], handleWordsTypoCheckerSuccess),
 ];

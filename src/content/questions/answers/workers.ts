@@ -1,13 +1,9 @@
-import { handleError } from '../../../core/failures/errors.ts';
-import { ExpectedFailure } from '../../../core/failures/expectedFailure.ts';
 import { deliver, post } from '../../../core/outbox/outbox.ts';
 import { untilSent } from '../../../core/outbox/waiting.ts';
-import { TYPO_CHECKER_API_URL } from '../../../core/settings.ts';
-import { every, fetches, latest, shows, until, within } from '../../../core/workers.ts';
+import { every, fetches, shows, until } from '../../../core/workers.ts';
 import { setLiveBattleAnswerSummary } from '../../../live/actions.ts';
 import { sendBattleAnswer } from '../../../live/shared/sendBattleAnswer.ts';
-import { buildNoTypoResults } from '../../../practice/shared/checking/buildNoTypoResults.ts';
-import type { TypoCheckResult } from '../../../practice/shared/checking/records.ts';
+import { checksTypos } from '../../../practice/shared/checking/checksTypos.ts';
 import {
   checkAnswer,
   checkAnswerError,
@@ -27,8 +23,6 @@ import {
 import type { AnswerCheck, ExerciseAnswerReply, QuestionDisplay } from '../records.ts';
 import { selectQuestionExercise } from '../selectors.ts';
 import { questionAnswers } from './questionAnswers.ts';
-
-const typoCheckMs = 500;
 
 export const answerWatchers = [
   every(
@@ -69,20 +63,7 @@ export const answerWatchers = [
 
   // What is said about a question ends with it: the next one must not be judged or rewritten by it.
   ...[
-    latest(
-      checkWordsByTypo,
-      async ({ wordTuples }, { apiRequest, put }) => {
-        const tuples = { string_tuples: wordTuples };
-        const request = apiRequest<TypoCheckResult[]>(TYPO_CHECKER_API_URL, 'POST', tuples, { kind: 'typo' });
-        const reply = await within(typoCheckMs, request, undefined);
-        if (!reply?.data?.length) throw new ExpectedFailure(`timeout of ${typoCheckMs}ms exceeded`);
-        put(checkWordsByTypoSuccess(reply.data));
-      },
-      (failure, { wordTuples }, { put }) => {
-        put(handleError(failure, 'ignore'));
-        put(checkWordsByTypoSuccess(buildNoTypoResults(wordTuples)));
-      },
-    ),
+    checksTypos(checkWordsByTypo, ({ wordTuples }) => wordTuples, checkWordsByTypoSuccess),
     fetches(
       checkAnswer,
       ({ exerciseId, questionId, userAnswer, expectedAnswer }) => [
