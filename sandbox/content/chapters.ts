@@ -7,9 +7,9 @@ import { lessonBannerOf } from '../tutoring/lessons.ts';
 import { chapters, paragraphs, type StoredChapter, type StoredParagraph } from './curriculum.ts';
 import { exerciseOf, exercisesOf, type StoredExercise } from './exercises.ts';
 import { itemOf, placeOf } from './items.ts';
-import { countOnTopic, isFinished, passPercentage } from './progress.ts';
+import { countOnTopic, isFinished, passPercentage, topicRow } from './progress.ts';
 import { questionsOfTopic } from './questions.ts';
-import { bookCard, find, subjectRecord, timeFor, topicRow, topicsIn } from './records.ts';
+import { bookCard, find, subjectRecord, timeFor, topicsIn } from './records.ts';
 import { theory } from './theory.ts';
 
 /** How much shorter the short form of a test is. */

@@ -1,6 +1,9 @@
-import type { FinishedExercise } from '../../src/content/records.ts';
+import type { FinishedExercise, TopicRow } from '../../src/content/records.ts';
 import type { Viewer } from '../server/request.ts';
+import type { StoredTopic } from './curriculum.ts';
 import { exercisesOf, type StoredExercise } from './exercises.ts';
+import { questionsOfTopic } from './questions.ts';
+import { timeFor, topicSummary } from './records.ts';
 
 type ItemKey = 'topic_id' | 'user_quiz_id' | 'full_exam_id' | 'exam_practice_set_id';
 
@@ -26,6 +29,21 @@ export function progressOn(key: ItemKey, itemId: number, { world, userId }: View
   const latest = own.at(-1);
   const exercises: FinishedExercise[] = finished.map(({ id, lastAt }) => ({ id, finished_at: dateOf(lastAt) }));
   return { latest, percentage: latest && shareOf(latest.answers.length, latest.questions.length), finished, exercises };
+}
+
+/** A topic in a list, with how far the viewer is. */
+export function topicRow(topic: StoredTopic, viewer: Viewer): TopicRow {
+  const { latest, percentage, finished } = progressOn('topic_id', topic.id, viewer);
+  return {
+    id: topic.id,
+    title: topic.title,
+    video_thumbnail_url: topicSummary(topic).video_thumbnail_url,
+    exercise_progress_percentage: percentage,
+    last_practiced_at: latest && dateOf(latest.lastAt),
+    difficult: topic.position > 2,
+    time_estimate_in_seconds: timeFor(questionsOfTopic(topic)),
+    correctness_percentage: finished[0] && correctnessOf(finished[0]),
+  };
 }
 
 /** Of 10, with the decimal sign of the viewer's language. */

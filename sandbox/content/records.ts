@@ -1,4 +1,4 @@
-import type { Book, Subject, Summary, TopicRow } from '../../src/content/records.ts';
+import type { Book, Subject, Summary } from '../../src/content/records.ts';
 import type { Crumb } from '../../src/core/records.ts';
 import { refuse, type Viewer, wordFor } from '../server/request.ts';
 import { stateOf } from '../server/world.ts';
@@ -13,8 +13,7 @@ import {
   schoolTracks,
   topics,
 } from './curriculum.ts';
-import { correctnessOf, dateOf, progressOn } from './progress.ts';
-import { questionsOfTopic, type StoredQuestion } from './questions.ts';
+import type { StoredQuestion } from './questions.ts';
 import { theory } from './theory.ts';
 
 /** The record that an address names. */
@@ -104,19 +103,5 @@ export function topicSummary({ id, part, position, subject }: StoredTopic): Summ
     content: theory[part],
     video_identifier: video ? `${1000 + id}` : undefined,
     video_thumbnail_url: video ? `/pictures/thumbnail-${subject.picture}.svg` : null,
-  };
-}
-
-export function topicRow(topic: StoredTopic, viewer: Viewer): TopicRow {
-  const { latest, percentage, finished } = progressOn('topic_id', topic.id, viewer);
-  return {
-    id: topic.id,
-    title: topic.title,
-    video_thumbnail_url: topicSummary(topic).video_thumbnail_url,
-    exercise_progress_percentage: percentage,
-    last_practiced_at: latest && dateOf(latest.lastAt),
-    difficult: topic.position > 2,
-    time_estimate_in_seconds: timeFor(questionsOfTopic(topic)),
-    correctness_percentage: finished[0] && correctnessOf(finished[0]),
   };
 }

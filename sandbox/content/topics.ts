@@ -3,8 +3,8 @@ import { type SandboxApp, type Viewer, viewerOf } from '../server/request.ts';
 import { booksWith, type StoredTopic, topics } from './curriculum.ts';
 import { itemOf } from './items.ts';
 import { canCreatePath, pathOf } from './learningPaths.ts';
-import { isFinished, progressOn } from './progress.ts';
-import { bookCard, find, subjectRecord, topicRow, topicSummary } from './records.ts';
+import { isFinished, progressOn, topicRow } from './progress.ts';
+import { bookCard, find, subjectRecord, topicSummary } from './records.ts';
 
 /** Topics with what there is to know about them. */
 export function mountTopics(app: SandboxApp) {

@@ -5,7 +5,8 @@ import dutch from '../../src/texts/nlLocale.json' with { type: 'json' };
 import { publicUser } from '../accounts/people.ts';
 import { chapters, topics } from '../content/curriculum.ts';
 import { type ItemType, itemOf } from '../content/items.ts';
-import { bookCrumbs, coverOf, subjectRecord, topicRow, topicsIn } from '../content/records.ts';
+import { topicRow } from '../content/progress.ts';
+import { bookCrumbs, coverOf, subjectRecord, topicsIn } from '../content/records.ts';
 import { type Viewer, wordFor } from '../server/request.ts';
 import {
   type Language,

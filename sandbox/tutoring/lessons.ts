@@ -1,6 +1,7 @@
 import type { LessonBanner } from '../../src/content/records.ts';
 import type { LessonSignUp, LessonSlot, LessonSummary, TutoringLesson } from '../../src/tutoring/lessons/records.ts';
-import { bookCard, booksOf, coverOf, filtersFor, find, subjectRecord, topicRow, topicsIn } from '../content/records.ts';
+import { topicRow } from '../content/progress.ts';
+import { bookCard, booksOf, coverOf, filtersFor, find, subjectRecord, topicsIn } from '../content/records.ts';
 import { filterRows } from '../server/filters.ts';
 import { refuse, type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
 import { stateOf } from '../server/world.ts';

@@ -1,7 +1,7 @@
 import type { CSSProperties, KeyboardEvent, MouseEvent } from 'react';
 import { joinClasses } from '../base/joinClasses.ts';
 import { type Theme, useTheme } from '../base/ThemeProvider.tsx';
-import { ProgressCircle } from './ProgressCircle.tsx';
+import { describeProgress, ProgressCircle } from './ProgressCircle.tsx';
 import './ProgressBar.css';
 
 export interface ProgressBarProps {
@@ -55,16 +55,6 @@ export function ProgressBar(props: ProgressBarProps) {
     </div>
   );
 }
-
-export const describeProgress = ({ value, tooltipTitle, ...props }: ProgressBarProps) => ({
-  'data-tooltip-id': tooltipTitle && 'progress',
-  'data-tooltip-content': tooltipTitle,
-  role: 'progressbar',
-  'aria-label': props['aria-label'] ?? tooltipTitle,
-  'aria-valuenow': Math.round(value),
-  'aria-valuemin': 0,
-  'aria-valuemax': 100,
-});
 
 const toPercent = (value: number) => Math.min(100, Math.max(0, value || 0));
 

@@ -1,6 +1,6 @@
 import { joinClasses } from '../base/joinClasses.ts';
 import type { Theme } from '../base/ThemeProvider.tsx';
-import { describeProgress, type ProgressBarProps } from './ProgressBar.tsx';
+import type { ProgressBarProps } from './ProgressBar.tsx';
 
 /** The ring fills clockwise from the top. */
 export function ProgressCircle(props: ProgressBarProps & { theme: Theme }) {
@@ -20,3 +20,13 @@ export function ProgressCircle(props: ProgressBarProps & { theme: Theme }) {
     </div>
   );
 }
+
+export const describeProgress = ({ value, tooltipTitle, ...props }: ProgressBarProps) => ({
+  'data-tooltip-id': tooltipTitle && 'progress',
+  'data-tooltip-content': tooltipTitle,
+  role: 'progressbar',
+  'aria-label': props['aria-label'] ?? tooltipTitle,
+  'aria-valuenow': Math.round(value),
+  'aria-valuemin': 0,
+  'aria-valuemax': 100,
+});
