@@ -128,7 +128,7 @@ export const getTopicExplanationSuccess = createAction('GET_TOPIC_EXPLANATION_SU
 }));
 export const getTopicExplanationError = createAction('GET_TOPIC_EXPLANATION_ERROR');
 
-/** Another explanation than those before. */
+/** Another explanation than those before. No button asks for one. */
 export const getAdditionalExplanationRequest = createAction(
   'GET_ADDITIONAL_EXPLANATION_REQUEST',
   (questionId: number, previousExplanations: string[]) => ({ payload: { questionId, previousExplanations } }),

@@ -1,9 +1,10 @@
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { isEmail } from '../../../accounts/shared/validation.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Input } from '../../../ui/kit/inputs/Input.tsx';
-import { checkIfUserExistRequest } from '../actions.ts';
+import { checkIfUserExistRequest, clearInviteUsersForm } from '../actions.ts';
 import { checkRows, createRow, type InvitedRow } from './invitedRows.ts';
 import './inviteByEmailForm.css';
 
@@ -18,6 +19,7 @@ interface InviteByEmailFormProps {
 export function InviteByEmailForm({ rows, setRows, unknownUsers, submit }: InviteByEmailFormProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  useEffect(() => () => void dispatch(clearInviteUsersForm()), [dispatch]);
   const checked = checkRows(rows, unknownUsers);
   const check = (value: string) => {
     const fieldValue = value.trim();
