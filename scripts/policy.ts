@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
 
 /** The preview sends the policy that the README gives to those who deploy, so that every browser flow runs under it. */
@@ -10,9 +10,9 @@ export function policy(): Plugin {
     configurePreviewServer(server) {
       const { root, build } = server.config;
       const [, value = ''] =
-        /^ +Content-Security-Policy: (.+)$/m.exec(readFileSync(join(root, 'README.md'), 'utf8')) ?? [];
+        /^ +Content-Security-Policy: (.+)$/m.exec(readFileSync(resolve(root, 'README.md'), 'utf8')) ?? [];
       const [, style = ''] =
-        /<style>(.*?)<\/style>/.exec(readFileSync(join(root, build.outDir, 'index.html'), 'utf8')) ?? [];
+        /<style>(.*?)<\/style>/.exec(readFileSync(resolve(root, build.outDir, 'index.html'), 'utf8')) ?? [];
       const hash = createHash('sha256').update(style).digest('base64');
       if (!value.includes(hash))
         throw new Error(`The policy in the README lacks the style of the page: 'sha256-${hash}'`);
