@@ -19,7 +19,7 @@ test('a user changes the account, and deletes it', async ({ page, sandbox }) => 
   await page.getByRole('button', { name: 'Change profile picture' }).click();
   const dialog = page.getByRole('dialog', { name: 'Change profile picture' });
   await expect(dialog.getByRole('button', { name: 'Save' })).toBeDisabled();
-  await dialog.getByRole('button', { name: '#29b966' }).click();
+  await dialog.getByRole('button', { name: 'Colour 2 / 8' }).click();
   await dialog.getByRole('button', { name: 'Save' }).click();
   await expect(page.locator('.avatar-input .vorp-avatar')).toHaveCSS('background-color', 'rgb(41, 185, 102)');
 
@@ -35,8 +35,15 @@ test('a user changes the account, and deletes it', async ({ page, sandbox }) => 
   await expect(password).toBeHidden();
 
   const language = page.getByRole('region', { name: 'Language' });
-  await language.getByRole('button', { name: 'English' }).click();
-  await page.getByRole('button', { name: 'Nederlands' }).click();
+  const chooseDutch = async () => {
+    await language.getByRole('button', { name: 'English' }).click();
+    await page.getByRole('button', { name: 'Nederlands' }).click();
+  };
+  await sandbox.set('faults', { path: 'users/1', method: 'PUT', status: 500, times: 1 });
+  await chooseDutch();
+  await language.getByRole('button', { name: 'Save' }).press('Enter');
+  await expect(page.getByText('went wrong')).toBeVisible();
+  await chooseDutch();
   const scroller = page.locator('#scrollable');
   await scroller.evaluate((element) => element.scrollTo(0, 40));
   // A click would scroll away from the menu that is closing.
@@ -64,7 +71,10 @@ test('a user changes the account, and deletes it', async ({ page, sandbox }) => 
   await expect(page.getByText('Je account is verwijderd')).toBeVisible();
 });
 
-test('a notification switch goes back when it cannot be saved', async ({ page, sandbox }) => {
+test('a notification switch goes back when it cannot be saved, and stays as it was last turned', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.signIn('emma');
   await sandbox.set('faults', { path: 'users/notification_preferences/toggle', status: 500, times: 1 });
   await page.goto('/en/learn/settings-account/notifications');
@@ -75,6 +85,14 @@ test('a notification switch goes back when it cannot be saved', async ({ page, s
   await expect(news).toBeChecked();
   await news.click();
   await expect(page.getByRole('button', { name: 'On Pelmora Some' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'On Pelmora Some' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'On Pelmora Some' }).click();
+  await sandbox.set('faults', { path: 'users/notification_preferences/toggle', delayMs: 500, times: 1 });
+  await news.click();
+  await news.click();
+  await expect.poll(() => sandbox.requests(/toggle$/)).toHaveLength(4);
   await page.reload();
   await expect(page.getByRole('button', { name: 'On Pelmora Some' })).toBeVisible();
 });

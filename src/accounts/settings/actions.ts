@@ -41,9 +41,10 @@ export const deleteAccount = createAction('DELETE_ACCOUNT_REQUEST', (password: s
 export const deleteAccountSuccess = createAction('DELETE_ACCOUNT_SUCCESS');
 export const deleteAccountError = createAction('DELETE_ACCOUNT_ERROR');
 
-export const updateUserLocale = createAction('UPDATE_USER_LOCALE_REQUEST', (locale: string) => ({
-  payload: { locale },
-}));
+/** Shows the application in the language once the server has it. */
+export const updateUserLocale = createAction<{ language: string; locale: string; errorCallback: () => void }>(
+  'UPDATE_USER_LOCALE_REQUEST',
+);
 
 export const getNotificationPreferences = createAction('GET_NOTIFICATION_PREFERENCES_REQUEST', (userId: number) => ({
   payload: { userId },

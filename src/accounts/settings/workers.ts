@@ -4,11 +4,13 @@ import { handleError, handleErrorWithMessage } from '../../core/failures/errors.
 import { createNotification } from '../../core/failures/toasts.ts';
 import { changeFormField, type WithForms } from '../../core/forms.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
+import { inTurn } from '../../core/session/inTurn.ts';
 import { forgetUser } from '../../core/session/session.ts';
 import { setAccessToken } from '../../core/session/tokens.ts';
 import { dispatch } from '../../core/storeAccess.ts';
-import { t } from '../../core/translation/translation.ts';
-import { getUserData } from '../../core/user/actions.ts';
+import { switchLanguage } from '../../core/translation/switchLanguage.ts';
+import { fetchAllTexts, t } from '../../core/translation/translation.ts';
+import { getUserData, updateUserDataLocale } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetchesLatest, latest, shows, type WorkerTools } from '../../core/workers.ts';
 import { markField } from '../refusals.ts';
@@ -118,13 +120,20 @@ export const settingsWatchers = [
 
   every(
     updateUserLocale,
-    async ({ locale }, { apiRequest, put, select }) => {
+    async ({ language, locale }, { apiRequest, put, select }) => {
+      // Without its texts, the language would change on the next page.
+      await fetchAllTexts(locale);
       await apiRequest(`users/${select(selectUser).id}`, 'PUT', { user: { locale_code: locale } });
-      // The page has loaded the user's record anew with its texts, and that may still have the former language.
+      await switchLanguage(language, locale);
+      put(updateUserDataLocale({ code: locale, language: { code: language } }));
+      // With its names and hints in the new language.
       put(getUserData());
-      if (locale) pushToDataLayer({ event: 'locale', status: 'fromProfileSettings', locale });
+      pushToDataLayer({ event: 'locale', status: 'fromProfileSettings', locale });
     },
-    shows('notification'),
+    (failure, { errorCallback }, { put }) => {
+      put(handleError(failure, 'notification'));
+      errorCallback();
+    },
   ),
 
   fetchesLatest(
@@ -138,7 +147,10 @@ export const settingsWatchers = [
     updateNotificationPreferences,
     async ({ status, term, section }, { apiRequest }) => {
       const preference = { enabled: status, term, channel: section };
-      await apiRequest('users/notification_preferences/toggle', 'PATCH', { user_notification_preference: preference });
+      // What a switch was last turned to has to reach the server last.
+      await inTurn(`notifications/${term}/${section}`, () =>
+        apiRequest('users/notification_preferences/toggle', 'PATCH', { user_notification_preference: preference }),
+      );
     },
     (failure, change, { put }) => {
       put(handleError(failure, 'notification'));

@@ -3,9 +3,10 @@ import { handleError } from '../failures/errors.ts';
 import { createNotification } from '../failures/toasts.ts';
 import { responseOf } from '../requests/api.ts';
 import { COOKIE_KEYS, getCookie } from '../session/cookies.ts';
+import { inTurn } from '../session/inTurn.ts';
 import { t } from '../translation/translation.ts';
 import { type SignInReply, updateUserTheme } from '../user/actions.ts';
-import { every, fetches, latest, shows, until } from '../workers.ts';
+import { every, fetches, fetchesLatest, shows, until } from '../workers.ts';
 import {
   getTFAData,
   getTFADataError,
@@ -21,6 +22,7 @@ import {
   setTFACodeSuccess,
   setTheme,
 } from './actions.ts';
+import { selectShared } from './selectors.ts';
 
 const collectionTypes = ['books', 'groups', 'folders'];
 /** Proves the first step of a two-step sign-in. */
@@ -36,13 +38,16 @@ export const sharedWatchers = [
     shows('ignore'),
   ),
 
-  // The answer to a former choice must not bring that choice back.
-  latest(
+  every(
     setTheme,
-    async ({ userId, selectedThemeOption }, { apiRequest, put }) => {
+    async ({ userId, selectedThemeOption }, { apiRequest, put, select }) => {
       if (!userId) return;
-      await apiRequest(`users/${userId}`, 'PUT', { user: { selected_theme: selectedThemeOption } });
-      put(updateUserTheme(selectedThemeOption));
+      // The last choice has to reach the server last.
+      await inTurn('theme', () =>
+        apiRequest(`users/${userId}`, 'PUT', { user: { selected_theme: selectedThemeOption } }),
+      );
+      // The answer to a former choice must not bring that choice back.
+      if (select(selectShared).selectedThemeOption === selectedThemeOption) put(updateUserTheme(selectedThemeOption));
     },
     shows('ignore'),
   ),
@@ -54,14 +59,14 @@ export const sharedWatchers = [
     shows('notification', getUserCollectionsError),
   ),
 
-  fetches(
+  fetchesLatest(
     getUserSuggestedSubjects,
     () => ['subjects/suggested_subjects'],
     getUserSuggestedSubjectsSuccess,
     shows('notification', getUserSuggestedSubjectsError),
   ),
 
-  fetches(
+  fetchesLatest(
     getTFAData,
     () => ['auth/setup_mfa', 'GET', {}, mfaHeaders()],
     getTFADataSuccess,

@@ -1,15 +1,12 @@
 import { useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { handleError } from '../../../core/failures/errors.ts';
 import {
   getLocalStorageItem,
   getSessionStorageItem,
   removeSessionStorageItem,
   setSessionStorageItem,
 } from '../../../core/session/storage.ts';
-import { switchLanguage } from '../../../core/translation/switchLanguage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { updateUserDataLocale } from '../../../core/user/actions.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { useLanguages } from '../../../ui/page/languages/LanguageSelector.tsx';
@@ -26,20 +23,16 @@ export function LanguageChoice() {
   const language = choice ?? languages.find(({ language_code }) => language_code === stored);
   useLayoutEffect(returnToPosition, []);
 
-  const save = async () => {
+  const save = () => {
     if (!language || isSaving) return;
-    const { language_code, locale } = language;
     setIsSaving(true);
     keepPosition();
-    try {
-      await switchLanguage(language_code, locale);
-      dispatch(updateUserDataLocale({ code: locale, language: { code: language_code } }));
-      dispatch(updateUserLocale(locale));
-    } catch (failure) {
+    const errorCallback = () => {
       removeSessionStorageItem('scrollPosition');
-      dispatch(handleError(failure, 'notification'));
-    }
-    setIsSaving(false);
+      setChoice(undefined);
+      setIsSaving(false);
+    };
+    dispatch(updateUserLocale({ language: language.language_code, locale: language.locale, errorCallback }));
   };
   return (
     <>
@@ -66,7 +59,7 @@ export function LanguageChoice() {
           title={t('general.save')}
           disabled={!language || language.language_code === stored}
           loading={isSaving}
-          onClick={() => void save()}
+          onClick={save}
         />
       </div>
     </>
