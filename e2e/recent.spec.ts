@@ -40,6 +40,13 @@ test('a subject shows its books whenever it is opened from the home page', async
   }
 });
 
+test('the names of the subjects are in the language of the account', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('accounts', { username: 'emma', locale: { code: 'nl-NL', language: { code: 'nl' } } });
+  await page.goto('/en/learn/recent');
+  await expect(page.getByRole('link', { name: 'Engels', exact: true })).toBeVisible();
+});
+
 test('folders that fail after their tab was left leave the next tab alone', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/folders');

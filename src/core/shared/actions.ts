@@ -59,6 +59,8 @@ export const getUserSuggestedSubjectsSuccess = createAction(
   'GET_USER_SUGGESTED_SUBJECTS_SUCCESS',
   (data: SuggestedSubjects) => ({ payload: { data } }),
 );
+/** Their names are in another language now. */
+export const forgetSuggestedSubjects = createAction('FORGET_SUGGESTED_SUBJECTS');
 export const getUserSuggestedSubjectsError = createAction('GET_USER_SUGGESTED_SUBJECTS_ERROR');
 
 /** The secret of a two-step sign-in that is being set up. */

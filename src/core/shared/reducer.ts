@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { PageSource } from '../events/events.ts';
 import type { ThemeOption } from '../records.ts';
 import {
+  forgetSuggestedSubjects,
   getTFAData,
   getTFADataError,
   getTFADataSuccess,
@@ -78,6 +79,10 @@ export const sharedReducer = createReducer(initialState, (on) => {
   on.addCase(getUserSuggestedSubjectsSuccess, (state, { payload }) => {
     state.loadingSuggestedSubjects = false;
     state.suggestedSubjects = payload.data;
+  });
+  on.addCase(forgetSuggestedSubjects, (state) => {
+    state.loadingSuggestedSubjects = false;
+    state.suggestedSubjects = null;
   });
   on.addCase(getUserSuggestedSubjectsError, (state) => {
     state.loadingSuggestedSubjects = false;
