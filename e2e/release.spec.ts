@@ -35,13 +35,15 @@ test('the application opens offline after one visit', async ({ page, context }) 
   await context.setOffline(true);
   await page.goto('/?utm_source=home-screen');
   await expect(page.getByRole('button', { name: 'Log in', exact: true })).toBeVisible();
+  const picture = page.locator('.auth-picture img');
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
   await page.getByRole('link', { name: 'Forgot' }).click();
   await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
 });
 
 /** What the page has loaded and the precache worker does not hold yet. */
 async function listFilesNotKept() {
-  const loaded = performance.getEntriesByType('resource').filter(({ name }) => name.includes('/assets/'));
+  const loaded = performance.getEntriesByType('resource').filter(({ name }) => /\/(assets|static)\//.test(name));
   const kept = await Promise.all(loaded.map(({ name }) => caches.match(name, { ignoreVary: true })));
   return loaded.filter((_file, index) => !kept[index]).map(({ name }) => name);
 }
