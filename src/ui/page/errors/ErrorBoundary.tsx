@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { reportFailure } from '../../../core/failures/errorReporting.ts';
 import { selectErrorBoundary, setError, type WithErrors } from '../../../core/failures/errors.ts';
 import { clearNotifications } from '../../../core/failures/toasts.ts';
 import { ErrorInfo } from './ErrorInfo.tsx';
@@ -20,6 +21,7 @@ class DrawingGuard extends Component<{ children: ReactNode; onFailure: (failure:
   state = { hasFailed: false };
   static getDerivedStateFromError = () => ({ hasFailed: true });
   componentDidCatch(failure: unknown) {
+    reportFailure(failure);
     this.props.onFailure(failure);
   }
   render() {
