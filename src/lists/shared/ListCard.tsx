@@ -63,7 +63,11 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
       </div>
       {!props.hideInfo && (
         <div className={joinClasses('list-card-info', (listType === 'qna' || listType === 'category') && 'hide-xs')}>
-          {props.profileLink && props.info ? <CustomLink to={props.profileLink}>{props.info}</CustomLink> : props.info}
+          {props.info && (
+            <CustomLink to={props.profileLink} className="info">
+              {props.info}
+            </CustomLink>
+          )}
           {props.subInfo && <span>{`${props.info ? ' · ' : ''}${props.subInfo}`}</span>}
           {hasDate && (date || !isSearchView) && (
             <span className="date-after-info">{`${props.info ? ' · ' : ''}${date || '-'}`}</span>
