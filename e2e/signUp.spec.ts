@@ -173,6 +173,8 @@ test('a new user from Apple is asked only for what is missing', async ({ page, s
   await page.getByRole('button', { name: 'Apple' }).click();
   await (await opening).getByRole('button', { name: 'Somebody new' }).click();
   await expect(page.getByLabel('Last name')).toHaveValue('from Apple');
+  await page.reload();
+  await expect(page.getByLabel('First name')).toHaveValue('Robin');
   await expect(page.getByLabel('Password', { exact: true })).toBeHidden();
   await expect(page.getByRole('button', { name: "I'm a teacher" })).toBeHidden();
   await page.getByLabel('Day').fill('30');

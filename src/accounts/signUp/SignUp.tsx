@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { selectLocation } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
@@ -8,12 +8,14 @@ import type { WithForms } from '../../core/forms.ts';
 import { bracketQuery } from '../../core/requests/query.ts';
 import { getTrackingParams } from '../../core/session/tracking.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
+import { Spinner } from '../../ui/kit/base/Spinner.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
 import { useSearchQuery } from '../../ui/page/visitors/useSearchQuery.ts';
 import { jetpackIcon, teacherIcon } from '../../ui/pictures/illustrations.ts';
 import { Recaptcha } from '../captcha/Recaptcha.tsx';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
+import { resumeSocialSignUp } from '../social/actions.ts';
 import { SIGN_UP_FORM, setIsTeacher, signUpError, signUpRequest } from './actions.ts';
 import { isCalledFree } from './birthday.ts';
 import type { WithSignUp } from './reducer.ts';
@@ -28,6 +30,7 @@ export default function SignUp() {
   const { isTeacher, isSocialLogin, initialValues, needToExecuteRecaptcha } = useSelector(selectSignUp);
   const { query } = useSearchQuery();
   const locale = useChosenLocale();
+  const isResuming = useSocialSignUp();
 
   useLayoutEffect(() => {
     if (query.role === 'teacher') dispatch(setIsTeacher({ isTeacher: true }));
@@ -53,11 +56,23 @@ export default function SignUp() {
         resetAction={() => dispatch(signUpError())}
       />
       <SignUpTitle />
-      {!isSocialLogin && <RoleSwitch />}
-      <SignUpForm onSubmit={() => send()} />
+      {!isSocialLogin && !isResuming && <RoleSwitch />}
+      {isResuming ? <Spinner classname="medium" /> : <SignUpForm onSubmit={() => send()} />}
       <LanguageSelector />
     </LoginizationWrapper>
   );
+}
+
+/** After a reload, the account that a social sign-in has made is loaded again. Tells whether that is under way. */
+function useSocialSignUp() {
+  const dispatch = useDispatch();
+  const { isSocialLogin } = useSelector(selectSignUp);
+  const { state } = useSelector(selectLocation);
+  const isResuming = Boolean((state as { isSocial?: boolean } | null)?.isSocial) && !isSocialLogin;
+  useEffect(() => {
+    if (isResuming) dispatch(resumeSocialSignUp());
+  }, [isResuming, dispatch]);
+  return isResuming;
 }
 
 function SignUpTitle() {

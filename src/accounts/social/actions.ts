@@ -20,6 +20,8 @@ export const firstSocialVerifyRequest = createAction<SocialCredentials>('FIRST_V
 export const firstVerifySuccess = createAction('FIRST_VERIFY_SUCCESS', (data: { token: string; userId: number }) => ({
   payload: { data },
 }));
+/** The sign-up page was loaded anew before the new account was complete. */
+export const resumeSocialSignUp = createAction('RESUME_SOCIAL_SIGN_UP');
 export const firstVerifyError = createAction('FIRST_VERIFY_ERROR');
 export const setSocialLoginState = createAction('SET_SOCIAL_LOGIN_STATE', (data: { socialLoading: boolean }) => ({
   payload: { data },

@@ -1,9 +1,10 @@
 import { history } from '../../core/addresses/history.ts';
-import { navigate } from '../../core/addresses/navigation.ts';
+import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
 import { handleError } from '../../core/failures/errors.ts';
+import type { UserData } from '../../core/records.ts';
 import { COOKIE_KEYS, removeCookies } from '../../core/session/cookies.ts';
-import { setTemporaryToken } from '../../core/session/tokens.ts';
+import { getAuthToken, setTemporaryToken } from '../../core/session/tokens.ts';
 import { getTrackingParams } from '../../core/session/tracking.ts';
 import { finishSignIn } from '../../core/user/workers.ts';
 import { every, type WorkerTools } from '../../core/workers.ts';
@@ -12,16 +13,17 @@ import {
   firstSocialVerifyRequest,
   firstVerifyError,
   firstVerifySuccess,
+  resumeSocialSignUp,
   type SocialCredentials,
   setSocialLoginState,
 } from './actions.ts';
 
+interface NewAccount {
+  user_id: number;
+  [field: string]: unknown;
+}
 interface SocialReply {
-  social_authentication: {
-    newly_created_user: boolean;
-    auth_token: string;
-    user_account: { user_id: number; [field: string]: unknown };
-  };
+  social_authentication: { newly_created_user: boolean; auth_token: string; user_account: NewAccount };
 }
 
 export const socialWatchers = [
@@ -43,6 +45,26 @@ export const socialWatchers = [
       put(firstVerifyError());
     },
   ),
+
+  every(
+    resumeSocialSignUp,
+    async (_none, { apiRequest, put }) => {
+      const token = getAuthToken();
+      if (!token) return navigateReplace('/sign-up');
+      const { data } = await apiRequest<UserData>('get_user_data');
+      const { id = 0, first_name, last_name, email, birthday } = data;
+      describeNewAccount(
+        token,
+        { user_id: id, first_name, last_name, email, birthday: birthday?.day && birthday },
+        put,
+      );
+    },
+    (failure, _none, { put }) => {
+      put(handleError(failure, 'ignore'));
+      // Without the account, the form asks for everything.
+      navigateReplace('/sign-up');
+    },
+  ),
 ];
 
 /** Fields that are undefined are not sent. */
@@ -57,20 +79,19 @@ const describeCredentials = (credentials: SocialCredentials) => ({
 });
 
 /** A new account is completed on the sign-up page, which asks for what is still missing. */
-function continueWithSignUp(
-  token: string,
-  account: SocialReply['social_authentication']['user_account'],
-  { user }: SocialCredentials,
-  { put }: WorkerTools,
-) {
+function continueWithSignUp(token: string, account: NewAccount, { user }: SocialCredentials, { put }: WorkerTools) {
   pushToDataLayer({ event: 'registrationStudent' });
   const { firstName, lastName } = user?.name ?? {};
   const names = { first_name: firstName || account.first_name, last_name: lastName || account.last_name };
-  put(setInitialValues({ ...account, ...names }));
   put(setSocialLoginState({ socialLoading: false }));
   setTemporaryToken(token);
+  describeNewAccount(token, { ...account, ...names }, put);
+  // With the page that was asked for.
+  navigate('/sign-up', { ...(history.location.state as object), isSocial: true });
+}
+
+function describeNewAccount(token: string, account: NewAccount, put: WorkerTools['put']) {
+  put(setInitialValues(account));
   put(firstVerifySuccess({ token, userId: account.user_id }));
   put(setIsSocialLogin(true));
-  // With the page that was asked for.
-  navigate('/sign-up', history.location.state ?? {});
 }
