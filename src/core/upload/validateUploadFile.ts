@@ -38,7 +38,7 @@ export async function validateUploadFile(file: File, kind: UploadKind): Promise<
 export const getExtension = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1);
 
 function refuse(title: string) {
-  dispatch(createNotification({ title }));
+  dispatch(createNotification({ title, clearPreviously: true }));
   return false;
 }
 

@@ -69,6 +69,7 @@ function LoginDetails() {
         name="email"
         label={t('profile_settings.account.email_address_field')}
         value={email}
+        editTitle={t('modals.change_email_modal.title')}
         onEdit={() => dispatch(toggleChangeEmailModal(true))}
       />
       <Input
@@ -77,6 +78,7 @@ function LoginDetails() {
         name="password"
         label={t('profile_settings.account.password_field')}
         value="• • • • • • • •"
+        editTitle={t('modals.change_password_modal.title')}
         onEdit={() => dispatch(toggleChangePasswordModal(true))}
       />
     </>

@@ -19,6 +19,7 @@ import {
   PERSONAL_INFORMATION_FORM,
 } from '../actions.ts';
 import { selectProfileSettings, type WithProfileSettings } from '../reducer.ts';
+import '../../signUp/nameFields.css';
 
 const validate = withRefusals(PERSONAL_INFORMATION_FORM, personalInfoValidate);
 
@@ -48,20 +49,22 @@ export function PersonalInfoForm() {
         );
       }}
     >
-      <Field
-        {...input}
-        name="first_name"
-        label={t('profile_settings.personal_information_form.name_field')}
-        inputLength={MAX_INPUT_LENGTH}
-        autoComplete="given-name"
-      />
-      <Field
-        {...input}
-        name="last_name"
-        label={t('profile_settings.personal_information_form.surname_field')}
-        inputLength={MAX_INPUT_LENGTH}
-        autoComplete="family-name"
-      />
+      <div className="name-fields">
+        <Field
+          {...input}
+          name="first_name"
+          label={t('profile_settings.personal_information_form.name_field')}
+          inputLength={MAX_INPUT_LENGTH}
+          autoComplete="given-name"
+        />
+        <Field
+          {...input}
+          name="last_name"
+          label={t('profile_settings.personal_information_form.surname_field')}
+          inputLength={MAX_INPUT_LENGTH}
+          autoComplete="family-name"
+        />
+      </div>
       <Field
         {...input}
         name="username"

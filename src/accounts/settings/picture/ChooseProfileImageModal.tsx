@@ -52,6 +52,7 @@ export default function ChooseProfileImageModal() {
     dispatch(clearAddImageModalState());
     setChoice({ color: chosen });
   };
+  const colourTitle = t('modals.choose_profile_image_modal.color_section_title');
   return (
     <Modal
       type="image"
@@ -69,17 +70,17 @@ export default function ChooseProfileImageModal() {
       onCancelClick={close}
       onSubmitClick={save}
     >
-      <h3>{t('modals.choose_profile_image_modal.color_section_title')}</h3>
+      <h3>{colourTitle}</h3>
       <div className="color-row">
         {loadingPreferredColors ? (
           <Spinner />
         ) : (
-          preferredColors.map((offered) => (
+          preferredColors.map((offered, index) => (
             <button
               key={offered}
               type="button"
               className={offered === color ? 'selected' : undefined}
-              aria-label={offered}
+              aria-label={`${colourTitle} ${index + 1} / ${preferredColors.length}`}
               aria-pressed={offered === color}
               style={{ backgroundColor: offered }}
               onClick={() => chooseColor(offered)}

@@ -105,7 +105,9 @@ function FieldButtons(
           onClick={props.toggleRevealed}
         />
       )}
-      {type === 'editable' && <ButtonBase {...button} iconName="create" onClick={() => onEdit?.(name)} />}
+      {type === 'editable' && (
+        <ButtonBase {...button} iconName="create" aria-label={props.editTitle} onClick={() => onEdit?.(name)} />
+      )}
       {type === 'copy' && <ButtonBase {...button} iconName="copy" onClick={copy} />}
       {(type === 'delete' || props.deletable) && (
         <ButtonBase {...button} iconName="trash-can" tabIndex={-1} onClick={() => onDelete?.(name)} />

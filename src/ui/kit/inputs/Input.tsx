@@ -60,6 +60,8 @@ export interface InputProps {
   /** Told whether copying failed, and the text. */
   onCopy?: (hasFailed: boolean, text: string) => void;
   onEdit?: (name: string | undefined) => void;
+  /** What the button for editing is called. */
+  editTitle?: string;
   onDelete?: (name: string | undefined) => void;
   deletable?: boolean;
   actionNode?: ReactNode;
