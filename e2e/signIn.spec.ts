@@ -34,10 +34,14 @@ test('a server error is reported, and the form can be sent again', async ({ page
   await expect(page).toHaveURL('/en/learn/recent');
 });
 
-test('the log-in link of a public page leads back to it', async ({ page }) => {
+test('the log-in link of a public page leads back to it, also by way of the other form', async ({ page }) => {
   await page.goto('/en/learn/exams/full_exam/55/maths');
   await page.getByRole('link', { name: 'Log in' }).click();
   await expect(page).toHaveURL('/en/learn/sign-in?type=exams&id=55');
+  await page.getByRole('link', { name: "I don't have an account yet" }).click();
+  await page.getByRole('button', { name: "I'm a teacher" }).click();
+  await expect(page).toHaveURL('/en/learn/sign-up?type=exams&id=55&role=teacher');
+  await page.getByRole('link', { name: 'I already have an account' }).click();
   await logIn(page, 'emma');
   await expect(page).toHaveURL('/en/learn/exams/full_exam/55/maths');
 });
@@ -199,7 +203,9 @@ test('a second step is set up with a QR code, or on a phone with the secret itse
   await logIn(page, 'lotte');
   await expect(page.locator('.auth-picture .qr-code-img')).toHaveCSS('width', '152px');
   await page.getByRole('button', { name: 'Back' }).click();
-  await logIn(page, 'lotte');
+  await expect(page.getByLabel('E-mail address')).toHaveValue('lotte@pelmora.test');
+  await page.getByLabel('Password', { exact: true }).fill('welcome');
+  await page.keyboard.press('Enter');
   await page.getByLabel('Verification code').fill(' 123456 ');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page).toHaveURL(/\/recent$/);

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { selectPreviousLocation } from '../../core/addresses/history.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
-import { localizePath } from '../../core/translation/languages.ts';
+import type { PageProps } from '../../core/addresses/routing.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -17,14 +16,12 @@ import { StepPage } from '../steps/StepPage.tsx';
 import { saveEducationDetailsRequest } from './actions.ts';
 import { SignUpEducationForm } from './SignUpEducationForm.tsx';
 
-export default function SignUpEducationDetails() {
+export default function SignUpEducationDetails({ pattern }: PageProps) {
   const dispatch = useDispatch();
   const user = useSelector(selectUser);
   // After signing up, the id of the account is known before the user's record has loaded.
   const accountId = useSelector(selectAccountId);
   const userDetails = useSelector((state: WithProfileSettings) => selectProfileSettings(state).userDetails);
-  const previous = useSelector(selectPreviousLocation);
-  const [isNewUser] = useState(() => previous?.pathname === localizePath('/sign-up'));
   const locale = useChosenLocale();
   // The key itself is missing for accounts that have no such details.
   const isOwed = user.id ? 'needs_to_fill_education_details' in user : accountId ? true : undefined;
@@ -42,7 +39,7 @@ export default function SignUpEducationDetails() {
     <StepPage image={searchingIcon} isOwed={isOwed}>
       <HelmetWrapper title="titles.register_education_details" />
       <SignUpEducationForm
-        isNewUser={isNewUser}
+        isNewUser={pattern === '/sign-up/education-details'}
         userDetails={userDetails}
         updateEducationForm
         onSubmit={(values) => dispatch(saveEducationDetailsRequest({ ...values, locale }))}

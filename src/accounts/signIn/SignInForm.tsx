@@ -7,18 +7,21 @@ import { SIGN_IN_FORM } from './actions.ts';
 
 interface SignInFormProps {
   loading: boolean;
+  /** What the form begins with. */
+  email: string;
   onSubmit: (email: string, password: string) => void;
 }
 
-export function SignInForm({ loading, onSubmit }: SignInFormProps) {
+export function SignInForm({ loading, email, onSubmit }: SignInFormProps) {
   const { t } = useTranslation();
   const { isValid } = useFormStatus(SIGN_IN_FORM, signInValidate);
   return (
     <Form
       name={SIGN_IN_FORM}
       className="sign-in-form"
+      initial={{ email }}
       validate={signInValidate}
-      onSubmit={({ email, password }) => loading || onSubmit(String(email), String(password))}
+      onSubmit={(values) => loading || onSubmit(String(values.email), String(values.password))}
     >
       <Field
         name="email"
