@@ -98,6 +98,8 @@ for (const width of [390, 1440]) {
         for (const [path, heading] of group) {
           await page.goto(`/en/learn/${path}`);
           await expect(page.getByRole('heading', { level: 1, name: heading })).toBeAttached();
+          // What is still loading cannot be reached yet.
+          await expect(page.locator('main .vorp-skeleton')).toHaveCount(0);
           expect(await findBarriers(page), path).toEqual([]);
         }
       });

@@ -45,7 +45,7 @@ export const emailWatchers = [
     confirmEmailRequest,
     async ({ accountId, confirmationToken }, { apiRequest }) => {
       // The link may be forged: an id with slashes would lead to another path of the server.
-      if (!/^\d+$/.test(accountId) || !confirmationToken) throw new Error('Not a link that confirms an address');
+      if (!/^[\w-]+$/.test(accountId) || !confirmationToken) throw new Error('Not a link that confirms an address');
       const body = { confirmation_token: confirmationToken };
       await apiRequest(`public/user_accounts/${accountId}/confirm_email`, 'POST', body);
       navigateReplace('/success-email-verification');

@@ -5,10 +5,14 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
 import { toggleAchievementsModal } from '../../streaks/actions.ts';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { Avatar } from '../../ui/kit/display/Avatar.tsx';
 import { BackButton } from '../../ui/page/BackButton.tsx';
 import { selectPublicProfile } from './selectors.ts';
+
+/** From here on, large letters would fill a phone's window. */
+const longNameLength = 30;
 
 export function PublicProfileHeader({ isLoading, username }: { isLoading: boolean; username: string }) {
   const { userInfo } = useSelector(selectPublicProfile);
@@ -28,7 +32,9 @@ export function PublicProfileHeader({ isLoading, username }: { isLoading: boolea
         <>
           <Avatar size="medium" image={image_url} letter={profile_letter} backgroundColor={profile_color} />
           <div className="profile-texts">
-            <h1>{truncateText(userInfo.first_name)}</h1>
+            <h1 className={joinClasses((userInfo.first_name ?? '').length >= longNameLength && 'long')}>
+              {truncateText(userInfo.first_name)}
+            </h1>
             <p>
               <Standing username={username} />
             </p>
