@@ -66,7 +66,9 @@ test('a student creates one account, fills in school and referrer, and gets to t
   expect(heard.join()).not.toContain('kattenkwaad');
 });
 
-test('a newcomer gets into the group whose link has brought them', async ({ page }) => {
+test('a newcomer gets into the group whose link has brought them, and is signed in everywhere', async ({ page }) => {
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/en/learn/sign-in');
   await page.goto('/en/learn/groups/5/join?key=join-5');
   await page.getByRole('link', { name: "I don't have an account yet" }).click();
   // A look at the other form, and back, loses nothing.
@@ -74,6 +76,7 @@ test('a newcomer gets into the group whose link has brought them', async ({ page
   await page.getByRole('link', { name: "I don't have an account yet" }).click();
   await fillIn(page, { email: 'jip@pelmora.test' });
   await page.getByRole('button', { name: 'Create free account' }).click();
+  await expect(otherTab).not.toHaveURL(/sign-in/);
   await pick(page, 'Type of education', 'Voortgezet onderwijs');
   await pick(page, 'Level', 'Havo');
   await pick(page, 'School year', '3');

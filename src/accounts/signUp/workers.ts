@@ -5,6 +5,7 @@ import type { WithForms } from '../../core/forms.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
 import type { Query } from '../../core/requests/query.ts';
 import { COOKIE_KEYS, removeCookies } from '../../core/session/cookies.ts';
+import { announceSignIn } from '../../core/session/session.ts';
 import { removeTemporaryToken, setAccessToken, setTemporaryToken } from '../../core/session/tokens.ts';
 import { getTrackingParams, pickUtmParams } from '../../core/session/tracking.ts';
 import { every, type WorkerTools } from '../../core/workers.ts';
@@ -51,6 +52,7 @@ export const signUpWatchers = [
       // No `await` from here on: with a token the user counts as signed in, and the sign-up page would send them home
       // before the last line does.
       setAccessToken(token);
+      announceSignIn();
       removeTemporaryToken();
       put(signUpSuccess(user_account));
       pushToDataLayer({ event: isTeacher ? 'registrationTeacher' : 'registrationStudent' });
