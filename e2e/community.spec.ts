@@ -94,17 +94,17 @@ test('an answer is given, changed, liked and reported; a like that cannot be sav
   await dialog(page).getByRole('textbox').fill('Because it is over.');
   await button(page, 'Reply').click();
   await expect(answer('Because it is over.')).toBeVisible();
-  await answer('Because it is over.').getByRole('button', { name: '0 likes' }).click();
+  await answer('Because it is over.').getByRole('button', { name: 'likes: 0' }).click();
   await expect(page.getByText("You can't like your own answer")).toBeVisible();
 
   const roos = answer('I learned it like that.');
-  await roos.getByRole('button', { name: '2 likes' }).click();
-  await expect(roos.getByRole('button', { name: '3 likes', pressed: true })).toBeVisible();
+  await roos.getByRole('button', { name: 'likes: 2' }).click();
+  await expect(roos.getByRole('button', { name: 'likes: 3', pressed: true })).toBeVisible();
   await expect.poll(() => sandbox.requests(/^POST qna\/answers\/\d+\/votes$/)).toHaveLength(1);
   await sandbox.set('faults', { path: 'qna/answers/1301/votes', status: 500 });
-  await roos.getByRole('button', { name: '3 likes' }).click();
+  await roos.getByRole('button', { name: 'likes: 3' }).click();
   await expect.poll(() => sandbox.requests(/^POST qna\/answers\/\d+\/votes$/)).toHaveLength(2);
-  await expect(roos.getByRole('button', { name: '3 likes', pressed: true })).toBeVisible();
+  await expect(roos.getByRole('button', { name: 'likes: 3', pressed: true })).toBeVisible();
 
   await roos.getByRole('button', { name: 'More options' }).click();
   await button(page, 'Report').click();

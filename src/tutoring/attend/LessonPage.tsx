@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { BRAND_NAME } from '../../core/settings.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
@@ -36,7 +37,7 @@ function Class({ lessonId }: { lessonId: string }) {
   };
   return (
     <PageMain className="lesson-page">
-      <HelmetWrapper titleContent={lesson.lesson_title} noIndex />
+      <HelmetWrapper titleContent={lesson.lesson_title && `${lesson.lesson_title} | ${BRAND_NAME}`} noIndex />
       {stage.name === 'welcome' && <LessonWelcomeScreen fullName={fullName} onEnter={enter} />}
       {stage.name === 'room' && (
         <LessonVideoRoom

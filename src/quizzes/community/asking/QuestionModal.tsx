@@ -5,6 +5,7 @@ import { selectUserDetails } from '../../../accounts/settings/selectors.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { setQuestionModal } from '../../actions.ts';
 import { UserWYSIWYG } from '../text/UserWYSIWYG.tsx';
@@ -35,9 +36,10 @@ export default function QuestionModal() {
 function QuestionDialog({ clear }: { clear: () => void }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { open, imageLoading, question, unsent } = useSelector(selectQuestionDialog);
+  const { open, loadingUser, imageLoading, question, unsent } = useSelector(selectQuestionDialog);
   const sent = unsent[question?.id ?? newOne];
-  const { new_user, has_too_many_unapproved_questions: isBlocked } = useSelector(selectUserDetails) ?? {};
+  const user = useSelector(selectUserDetails);
+  const { new_user, has_too_many_unapproved_questions: isBlocked } = user ?? {};
   const { hasText, hasNewPictures, readText, onChange } = useUserText();
   const subject = useQuestionSubject();
   const [quickAnswer, setNeedsQuickAnswer] = useState<boolean>();
@@ -102,15 +104,19 @@ function QuestionDialog({ clear }: { clear: () => void }) {
       )}
       {!isBlocked && (
         <>
-          <UserWYSIWYG
-            placeholder={t('modals.question_modal.placeholder')}
-            value={sent?.contents ?? question?.contents}
-            attachmentsValue={sent?.qna_attachments_attributes ?? question?.qna_attachments}
-            inert={sent?.isSending}
-            uploadImage={(file, receive) => dispatch(uploadQuestionAttachment(file, receive))}
-            uploadImageLoading={imageLoading}
-            onChange={onChange}
-          />
+          {loadingUser && !user ? (
+            <Skeleton className="question-text-skeleton" />
+          ) : (
+            <UserWYSIWYG
+              placeholder={t('modals.question_modal.placeholder')}
+              value={sent?.contents ?? question?.contents}
+              attachmentsValue={sent?.qna_attachments_attributes ?? question?.qna_attachments}
+              inert={sent?.isSending}
+              uploadImage={(file, receive) => dispatch(uploadQuestionAttachment(file, receive))}
+              uploadImageLoading={imageLoading}
+              onChange={onChange}
+            />
+          )}
           <SubjectFields {...subject} />
         </>
       )}

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { getUserDetailsError, getUserDetailsSuccess } from '../../../accounts/settings/actions.ts';
 import type { Subject } from '../../../content/records.ts';
 import { type QuestionDialog, setQuestionModal } from '../../actions.ts';
 import type { QnaQuestionBody, TopicGroup } from '../../records.ts';
@@ -8,6 +9,8 @@ export interface WithQuestionDialog {
   questionModalReducer: Required<QuestionDialog> & {
     /** What the server has not got yet, also when its dialog has closed since: a new question, and changed ones. */
     unsent: Partial<Record<string, QnaQuestionBody & { isSending: boolean }>>;
+    /** It is not known yet whether the user may ask. */
+    loadingUser: boolean;
     loadingSubjects: boolean;
     subjects: Subject[];
     loadingTopics: boolean;
@@ -23,6 +26,7 @@ const closed: WithQuestionDialog['questionModalReducer'] = {
   ...newQuestion,
   open: false,
   unsent: {},
+  loadingUser: false,
   loadingSubjects: false,
   subjects: [],
   loadingTopics: false,
@@ -34,7 +38,7 @@ const closed: WithQuestionDialog['questionModalReducer'] = {
 export const questionModalReducer = createReducer(closed, (on) => {
   on.addCase(setQuestionModal, (state, { payload: { data } }) => ({
     ...state,
-    ...(data.open && newQuestion),
+    ...(data.open && { ...newQuestion, loadingUser: true }),
     ...data,
     loadingSubjects: false,
   }));
@@ -65,6 +69,7 @@ export const questionModalReducer = createReducer(closed, (on) => {
     if (question) question.isSending = false;
   });
   on.addCase(actions.clearQuestionState, ({ unsent }) => ({ ...closed, unsent }));
+  on.addMatcher(isAnyOf(getUserDetailsSuccess, getUserDetailsError), (state) => ({ ...state, loadingUser: false }));
   on.addMatcher(isAnyOf(actions.uploadQuestionAttachmentSuccess, actions.uploadQuestionAttachmentError), (state) => ({
     ...state,
     imageLoading: false,

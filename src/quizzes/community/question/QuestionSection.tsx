@@ -106,7 +106,7 @@ function QuestionMenu({ question }: { question: QnaQuestion }) {
 function AnswerButton({ question, isPublic, setIsOpenRegisterModal }: QuestionSectionProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  if (!question) return <Button color="grey" disabled btnType="button" title={t('question_details.answer_btn')} />;
+  if (!question) return <Button color="grey" disabled btnType="button" iconName="writing" title={t('question_details.answer_btn')} />;
   const { id, created_at, contents, qna_attachments, subject, user } = question;
   if (!question.can_answer && !isPublic) return null;
   if (question.closed)
@@ -130,6 +130,7 @@ function AnswerButton({ question, isPublic, setIsOpenRegisterModal }: QuestionSe
   return (
     <Button
       color={isAnswered ? 'white' : 'green'}
+      iconName="writing"
       btnType="button"
       tabIndex={0}
       title={t(isAnswered ? 'question_details.answer_btn' : 'question_details.first_answer_btn')}

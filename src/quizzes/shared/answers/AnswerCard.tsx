@@ -106,7 +106,7 @@ function LikeButton({ answer, isPublic, setIsOpenRegisterModal }: AnswerCardProp
       type="button"
       className={joinClasses('like-btn', isOn && 'active')}
       aria-pressed={isOn}
-      aria-label={`${count} ${t('general.likes')}`}
+      aria-label={`${t('general.likes')}: ${count}`}
       onClick={() => (isPublic ? setIsOpenRegisterModal?.(true) : press())}
     >
       <Icon name="thumb-up" />

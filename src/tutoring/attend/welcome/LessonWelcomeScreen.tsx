@@ -1,5 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { Button } from '../../../ui/buttons/Button.tsx';
+import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { Spinner } from '../../../ui/kit/base/Spinner.tsx';
 import { Logo } from '../../../ui/pictures/Logo.tsx';
@@ -16,7 +18,7 @@ interface LessonWelcomeScreenProps {
 
 /** The door of a class: what it is, when it begins, and the way in. */
 export function LessonWelcomeScreen({ fullName, onEnter }: LessonWelcomeScreenProps) {
-  useTranslation();
+  const { t } = useTranslation();
   const { lesson, loading, error } = useSelector(selectLesson);
   const { title, description } = error
     ? describeFailure(error)
@@ -24,7 +26,9 @@ export function LessonWelcomeScreen({ fullName, onEnter }: LessonWelcomeScreenPr
   return (
     <div className="lesson-welcome">
       <div className="lesson-info">
-        <Logo color="currentcolor" />
+        <CustomLink to="/">
+          <Logo color="currentcolor" />
+        </CustomLink>
         {loading ? (
           <Spinner classname="large" />
         ) : (
@@ -38,6 +42,15 @@ export function LessonWelcomeScreen({ fullName, onEnter }: LessonWelcomeScreenPr
         <Icon name="person" />
       </div>
       {!loading && !error && lesson.lesson_title && <EnterForm lesson={lesson} fullName={fullName} onEnter={onEnter} />}
+      {Boolean(error || lesson.lesson_ended) && (
+        <Button
+          type="link"
+          color="purple"
+          tabIndex={0}
+          link="/lessons"
+          title={t('tutoring.lessons_overview.all_lessons.title')}
+        />
+      )}
     </div>
   );
 }

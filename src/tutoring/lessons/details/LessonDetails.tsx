@@ -10,6 +10,7 @@ import { ListHeader } from '../../../lists/shared/ListHeader.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { LanguageSelector } from '../../../ui/page/languages/LanguageSelector.tsx';
 import { PageMain } from '../../../ui/page/PageMain.tsx';
+import { preloadRichText } from '../../../ui/richText/RichText.tsx';
 import { getLessonPath } from '../../shared/paths.ts';
 import { TutoringFaq } from '../faq/TutoringFaq.tsx';
 import type { TutoringLesson } from '../records.ts';
@@ -76,6 +77,7 @@ function useLoadedLesson(id: string, isPublic: boolean) {
   const isReady = isPublic || userId !== undefined;
   useEffect(() => {
     if (!isReady) return;
+    preloadRichText();
     dispatch(getLessonDetails(id));
     dispatch(getScheduledLessons(id));
     return () => void dispatch(clearLessonDetailsData());

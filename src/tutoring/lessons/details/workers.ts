@@ -34,7 +34,7 @@ interface LessonReply {
 interface SignUpReply {
   success?: boolean;
   error?: { title?: string };
-  scheduled_lesson?: Pick<LessonSlot, 'event_data'>;
+  scheduled_lesson?: Pick<LessonSlot, 'event_data'> & { subject?: string };
 }
 
 export const lessonDetailsWatchers = [
@@ -82,8 +82,9 @@ export const lessonDetailsWatchers = [
         return;
       }
       if (!reply.scheduled_lesson) throw new Error('The reply holds no class');
-      const { event_data } = reply.scheduled_lesson;
-      if (event_data) put(sendEventRequest(describeSignUp(event_data, requestData, page.data?.subject?.name)));
+      const { event_data, subject } = reply.scheduled_lesson;
+      if (event_data)
+        put(sendEventRequest(describeSignUp(event_data, requestData, page.data?.subject?.name ?? subject)));
       put(signUpLiveLessonSuccess());
       put(setLessonSignedUp(true));
       callback?.();
