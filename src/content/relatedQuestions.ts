@@ -1,3 +1,4 @@
+import { joinPages } from '../core/pages.ts';
 import type { WorkerTools } from '../core/workers.ts';
 import type { QnaQuestion } from '../quizzes/records.ts';
 
@@ -21,6 +22,6 @@ export async function fetchRelatedQuestions<State>(
   { apiRequest, select }: WorkerTools,
 ): Promise<RelatedQuestionsPage> {
   const { data } = await apiRequest<{ qna_questions: QnaQuestion[]; total_count: number }>(path, 'GET', { ...query });
-  const before = query.offset ? select(selectShown).results : [];
-  return { results: [...before, ...data.qna_questions], total_count: data.total_count };
+  const page = { results: data.qna_questions, total_count: data.total_count };
+  return query.offset ? joinPages(select(selectShown), page) : page;
 }

@@ -1,7 +1,7 @@
+import { fetchesPages } from '../../core/pages.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { fetchesLatest, shows, until } from '../../core/workers.ts';
 import type { Folder } from '../../lists/records.ts';
-import { fetchesPages } from '../../quizzes/shared/pages.ts';
 import type { AchievementCategory } from '../../streaks/achievements/records.ts';
 import {
   clearPublicFolders,

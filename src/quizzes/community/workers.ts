@@ -1,6 +1,6 @@
+import { fetchesPages, joinPages } from '../../core/pages.ts';
 import { every, fetches, latest, shows, until } from '../../core/workers.ts';
 import type { QnaQuestion, QnaRank } from '../records.ts';
-import { fetchesPages, joinPages } from '../shared/pages.ts';
 import {
   cleanQAState,
   clearQuestionDetails,

@@ -46,7 +46,7 @@ test('further lessons come after those that are there, but not after those of ot
   await answer('public/lessons?grade_number=3', lessons(1, 2));
   dispatch(getLessonOverview({ grade_number: 3, offset: 2 }));
   expect(getState().lessonOverviewReducer.loading).toBe(false);
-  await answer('public/lessons?grade_number=3&offset=2', lessons(3, 4));
+  await answer('public/lessons?grade_number=3&offset=2', lessons(2, 3, 4));
   expect(shown()).toEqual([1, 2, 3, 4]);
 
   dispatch(getLessonOverview({ grade_number: 3, offset: 4 }));

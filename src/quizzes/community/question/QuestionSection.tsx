@@ -106,7 +106,10 @@ function QuestionMenu({ question }: { question: QnaQuestion }) {
 function AnswerButton({ question, isPublic, setIsOpenRegisterModal }: QuestionSectionProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  if (!question) return <Button color="grey" disabled btnType="button" iconName="writing" title={t('question_details.answer_btn')} />;
+  if (!question)
+    return (
+      <Button color="grey" disabled btnType="button" iconName="writing" title={t('question_details.answer_btn')} />
+    );
   const { id, created_at, contents, qna_attachments, subject, user } = question;
   if (!question.can_answer && !isPublic) return null;
   if (question.closed)

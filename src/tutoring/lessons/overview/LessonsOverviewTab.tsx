@@ -28,7 +28,7 @@ export function LessonsOverviewTab({ isPublic }: { isPublic: boolean }) {
   const dispatch = useDispatch();
   const { show_lesson_holiday_banner: isHoliday } = useSelector(selectUser);
   const { data, loading, loadMore, ...search } = useLessonSearch(isPublic);
-  const { myLessons, recommendedLessons } = useSelector(selectLessonOverview);
+  const { myLessons, recommendedLessons, loadingMore } = useSelector(selectLessonOverview);
   // Everything shows in its final place: first what lies above the lessons, then they, then the rest.
   const isTopLoaded = isPublic || Boolean(myLessons && recommendedLessons);
   const whenLoaded = loading || !isTopLoaded ? 'hidden' : undefined;
@@ -74,7 +74,12 @@ export function LessonsOverviewTab({ isPublic }: { isPublic: boolean }) {
           emptyTitle={t('tutoring.lessons_overview.empty_state_title')}
           emptyImage={videoTutoringIcon}
         >
-          <InfiniteLoad resultsLength={data.results.length} totalCount={data.total_count} handlePagination={loadMore}>
+          <InfiniteLoad
+            resultsLength={data.results.length}
+            totalCount={data.total_count}
+            loading={loadingMore}
+            handlePagination={loadMore}
+          >
             <LessonCards cards={data.results} />
           </InfiniteLoad>
         </SearchFilterSort>

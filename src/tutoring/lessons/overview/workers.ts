@@ -1,3 +1,4 @@
+import { joinPages } from '../../../core/pages.ts';
 import { fetchesLatest, latest, shows } from '../../../core/workers.ts';
 import type { LessonResults, LessonSummary } from '../records.ts';
 import { tutoringRequest } from '../tutoringRequest.ts';
@@ -20,12 +21,12 @@ export const lessonOverviewWatchers = [
     getLessonOverview,
     async ({ queries }, { apiRequest, put, select }) => {
       const { data } = await apiRequest<LessonResults>(...tutoringRequest('public/lessons', 'GET', queries));
-      const held = queries.offset
-        ? select((state: WithLessonOverview) => selectLessonOverview(state).data.results)
-        : [];
-      put(getLessonOverviewSuccess({ ...data, results: [...held, ...data.results] }));
+      const { data: held } = select((state: WithLessonOverview) => selectLessonOverview(state));
+      put(getLessonOverviewSuccess(queries.offset ? joinPages(held, data) : data));
     },
-    shows('page-blocking', getLessonOverviewError),
+    // When only a further page fails, the lessons stay.
+    (failure, { queries }, tools) =>
+      shows(queries.offset ? 'notification' : 'page-blocking', getLessonOverviewError)(failure, undefined, tools),
   ),
 
   fetchesLatest(

@@ -1,8 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { latest, shows, type Trigger, type Watcher } from '../../core/workers.ts';
-import type { PageQuery, ResultsPage } from '../records.ts';
+import { latest, shows, type Trigger, type Watcher } from './workers.ts';
 
-type AnyPage = ResultsPage<{ id?: number }>;
+interface AnyPage {
+  results: { id?: number }[];
+}
 
 interface PagedList<Payload, State, Page> {
   getPath: (payload: Payload) => string;
@@ -13,7 +14,7 @@ interface PagedList<Payload, State, Page> {
 }
 
 /** A worker that fetches the first page of a list, and each further one when the user comes to the end. */
-export const fetchesPages = <Payload extends { data?: PageQuery }, State, Page extends AnyPage>(
+export const fetchesPages = <Payload extends { data?: { offset?: number } }, State, Page extends AnyPage>(
   trigger: Trigger<Payload>,
   { getPath, selectHeld, success, end }: PagedList<Payload, State, Page>,
 ): Watcher =>
