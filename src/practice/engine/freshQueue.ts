@@ -1,5 +1,6 @@
 import type { ExerciseTypeCode } from '../../core/constants.ts';
 import type { Direction, RunWord, WordQueue, WordQueueItem } from '../records.ts';
+import { getWordDirection } from './wordDirection.ts';
 
 /** Every word once, in list order, nothing answered. */
 export function buildFreshQueue(words: RunWord[], displayType: ExerciseTypeCode, direction: Direction): WordQueue {
@@ -30,8 +31,7 @@ export function buildRound(words: RunWord[], displayType: ExerciseTypeCode, dire
     display_type: displayType,
     word_id: word.id,
     correct: null,
-    answer_locale: direction.answer_locale,
-    question_locale: direction.question_locale,
+    ...getWordDirection(word, direction),
     list_id: word.list_id,
     round_nr: 1,
   }));

@@ -4,6 +4,7 @@ import { ExerciseConfig } from './exerciseConfig.ts';
 import { reverse } from './freshQueue.ts';
 import { countMatchingItems, drawReinsertPosition, reinsert } from './itemOrder.ts';
 import { type Random, shuffle } from './random.ts';
+import { getWordDirection } from './wordDirection.ts';
 
 /**
  * The order of the learn mode: a few words at a time, each through all its cards.
@@ -165,8 +166,7 @@ function introduceWords(
     word_id: word.id,
     // The first cards of a block are stored without a verdict, the later ones with an empty one.
     correct: roundNumber === 1 ? undefined : null,
-    answer_locale: queue.config.getAnswerLanguageLocale(),
-    question_locale: queue.config.getQuestionLanguageLocale(),
+    ...getWordDirection(word, queue.config.getAllConfiguration()),
     list_id: word.list_id,
     round_nr: roundNumber,
     viewed: false,

@@ -1,7 +1,8 @@
-import type { Direction, WordQueue } from '../records.ts';
+import type { Direction, RunWord, WordQueue } from '../records.ts';
 import { buildFreshLearningQueue } from './freshQueue.ts';
 import { getPercentage } from './itemOrder.ts';
 import { getCurrent, isExerciseFinished, type LearningQuestionQueue } from './learningQuestionQueue.ts';
+import { getWordDirection, turnItems } from './wordDirection.ts';
 
 export function getScore(queue: LearningQuestionQueue) {
   const learnedWordsCount = countLearnedWords(queue);
@@ -45,14 +46,12 @@ export function getAllQuestionsQueueWithChangedLanguages(
   queue: LearningQuestionQueue,
   direction: Direction,
 ): WordQueue {
-  const { answer_locale, question_locale } = direction;
-  const turn = <Entry>(entries: Entry[]) => entries.map((entry) => ({ ...entry, answer_locale, question_locale }));
   return getWordQueueData({
     ...queue,
-    finalQuestions: turn(queue.finalQuestions),
-    wordsCollection: turn(queue.wordsCollection),
-    inProgress: turn(queue.inProgress),
-    blockWords: turn(queue.blockWords),
+    finalQuestions: turnItems(queue.finalQuestions, queue.words, direction),
+    wordsCollection: turnWords(queue.wordsCollection, direction),
+    inProgress: turnItems(queue.inProgress, queue.words, direction),
+    blockWords: turnWords(queue.blockWords, direction),
   });
 }
 
@@ -77,6 +76,8 @@ export function getWordQueueRestartData(queue: LearningQuestionQueue): WordQueue
 }
 
 export function getWordQueueRestartDataAfterMixed(queue: LearningQuestionQueue, direction: Direction): WordQueue {
-  const { answer_locale, question_locale } = direction;
-  return buildFreshLearningQueue(queue.words.map((word) => ({ ...word, answer_locale, question_locale })));
+  return buildFreshLearningQueue(turnWords(queue.words, direction));
 }
+
+const turnWords = (words: RunWord[], direction: Direction) =>
+  words.map((word) => ({ ...word, ...getWordDirection(word, direction) }));

@@ -1,7 +1,8 @@
-import type { Direction, WordQueue, WordQueueItem } from '../records.ts';
+import type { Direction, WordQueue } from '../records.ts';
 import { buildFreshQueue, reverse } from './freshQueue.ts';
 import { getPercentage } from './itemOrder.ts';
 import { getLength, type QuestionQueue } from './questionQueue.ts';
+import { turnItems } from './wordDirection.ts';
 
 export function getScore(queue: QuestionQueue) {
   const { correctCount, incorrectCount } = queue;
@@ -21,11 +22,9 @@ export function getAllQuestionsQueue(queue: QuestionQueue): WordQueue {
 
 /** What is still to ask goes on in another direction; what is answered stays as it was asked. */
 export function getAllQuestionsQueueWithChangedLanguages(queue: QuestionQueue, direction: Direction): WordQueue {
-  const { answer_locale, question_locale } = direction;
-  const turn = (item: WordQueueItem) => ({ ...item, answer_locale, question_locale });
   return {
-    normal: [...queue.answeredQuestions, ...queue.questions.map(turn)],
-    incorrect: queue.finalQuestions.map(turn),
+    normal: [...queue.answeredQuestions, ...turnItems(queue.questions, queue.words, direction)],
+    incorrect: turnItems(queue.finalQuestions, queue.words, direction),
     progress_percentage: Math.round(getScore(queue).progressPercentage),
   };
 }
