@@ -1,4 +1,4 @@
-import type { Direction, LanguageEntry } from './records.ts';
+import type { Direction, LanguageEntry, RunWord } from './records.ts';
 
 interface Language {
   locale: string;
@@ -11,6 +11,11 @@ type ListLanguages<Entry> = Record<string, Entry[]>;
 
 export function getListLanguages<Entry>(listId: number | string, listLanguages: ListLanguages<Entry>) {
   return listLanguages[listId];
+}
+
+/** The two texts of a word, in the order of its list. */
+export function getPair({ list_id, data }: RunWord, listLanguages: ListLanguages<Language>): string[] {
+  return (getListLanguages(list_id, listLanguages) ?? []).map(({ locale }) => data[locale] ?? '');
 }
 
 export function collectLocales(listLanguages: ListLanguages<Language>): Set<string> {

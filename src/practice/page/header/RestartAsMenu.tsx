@@ -4,6 +4,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { setSelectedWords, startExercise } from '../../actions.ts';
+import { getPair } from '../../listLanguages.ts';
 import { selectExercise } from '../../run/reducer.ts';
 import { filterPracticeModes } from '../../shared/filterPracticeModes.ts';
 
@@ -11,14 +12,15 @@ import { filterPracticeModes } from '../../shared/filterPracticeModes.ts';
 export function RestartAsMenu() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { exercise_type_code, exercise_types, list_ids, selected_words, words } = useSelector(selectExercise);
+  const { exercise_type_code, exercise_types, list_ids, list_languages, words } = useSelector(selectExercise);
   const current = exercise_types.find(({ code }) => code === exercise_type_code);
   if (!current) return null;
   const restartAs = ({ code, name, icon_name }: ExerciseType) => {
     dispatch(
       setSelectedWords({
         list_ids: list_ids.map(Number),
-        selected_words,
+        // A run that was opened by its address knows its words, not how they were chosen.
+        selected_words: words.map((word) => getPair(word, list_languages)),
         exercise_type_code: code,
         exercise_type_name: name,
         exercise_type_icon_name: icon_name,
