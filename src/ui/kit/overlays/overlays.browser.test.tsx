@@ -205,7 +205,7 @@ test('a menu opens at its button, whatever is wrapped around it', async () => {
   await expect.poll(left).toBeGreaterThan(490);
 });
 
-test('a long menu opens at its current choice, and the arrow keys go on from there', async () => {
+test('a long menu opens at its current choice, the arrow keys go on from there, and a press on it changes nothing', async () => {
   const years = Array.from({ length: 100 }, (_, index) => ({ id: 1930 + index, title: String(1930 + index) }));
   draw(<DropdownBase type="form" label="Year" options={years} value={{ id: 2010, title: '2010' }} />);
   await page.getByRole('button', { name: 'Year' }).click();
@@ -213,6 +213,8 @@ test('a long menu opens at its current choice, and the arrow keys go on from the
   await expect.element(menu.getByRole('button', { name: '2010' })).toBeInViewport();
   await userEvent.keyboard('{ArrowDown}');
   await expect.element(menu.getByRole('button', { name: '2011' })).toHaveFocus();
+  await menu.getByRole('button', { name: '2010' }).click();
+  await expect.element(menu).not.toBeInTheDocument();
 });
 
 test('a search that finds nothing says so and still offers the fallback', async () => {

@@ -105,7 +105,9 @@ function OptionRow({ option, isChosen, isMulti, onChoose, optionFlagProperty, op
   );
   const isOutside = optionAvaPosition === 'avaOutside';
   return (
-    <div className="section-item">
+    // The current choice takes no clicks. One on it arrives here, and closes the menu.
+    // biome-ignore lint/a11y: the control is the button inside
+    <div className="section-item" onClick={isChosen && !isMulti ? () => onChoose(option) : undefined}>
       {isOutside && picture}
       <ButtonBase
         type="link"
