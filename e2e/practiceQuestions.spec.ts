@@ -51,8 +51,10 @@ test.describe('on a phone', () => {
     await expect(page.getByText('de boom')).toBeVisible();
     await page.keyboard.press('Enter');
     await expect(page.getByText('de zon')).toBeVisible();
-    await page.keyboard.type('sun');
+    await page.keyboard.type('sun, the one star that everybody can see by day');
     await page.getByRole('button', { name: 'Check' }).tap();
+    // A long answer is read from its beginning.
+    await expect.poll(() => field.evaluate((input) => input.scrollLeft)).toBe(0);
     await page.getByRole('button', { name: 'Next' }).tap();
     await expect(page.getByText('de fiets')).toBeVisible();
     await expect(field).toBeFocused();

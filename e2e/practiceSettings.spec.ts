@@ -18,7 +18,10 @@ test('the answer language changes at once; mixing languages asks first, since it
   sandbox,
 }) => {
   await practice.open('full_word');
-  await chooseAnswerLanguage(page, 'English', 'Dutch');
+  await chooseAnswerLanguage(page, 'English', 'Mixed');
+  await expect(languageButton(page, 'Mixed (English)')).toBeVisible();
+  await expect(field(page)).toBeFocused();
+  await chooseAnswerLanguage(page, 'Mixed (English)', 'Dutch');
   await expect(page.getByRole('heading', { name: 'tree' })).toBeVisible();
   await expect(field(page)).toBeFocused();
   await expect(field(page)).toHaveAccessibleName('Answer in: Dutch');
@@ -36,6 +39,23 @@ test('the answer language changes at once; mixing languages asks first, since it
   await expect(page).toHaveURL(/\/exercise\/2$/);
   const sent = (await sandbox.requests(/\/restart$/)).at(-1)?.body as { word_queue: WordQueue };
   expect(sent.word_queue.normal.map(({ answer_locale }) => answer_locale).join()).toBe('nl,nl,nl,en,en,en');
+});
+
+test('chosen words are practised in another way, also when the exercise was opened by its address', async ({
+  page,
+  practice,
+  sandbox,
+}) => {
+  await practice.open('full_word');
+  await button(page, 'Full word').click();
+  await button(page, 'Dictation').click();
+  await expect(page).toHaveURL(/\/exercise\/2$/);
+  const selected_words = [
+    ['de boom', 'tree'],
+    ['de zon', 'sun'],
+    ['de fiets', 'bicycle / bike'],
+  ];
+  expect((await sandbox.requests('POST exercises')).at(-1)?.body).toMatchObject({ selected_words });
 });
 
 test('only "Save" keeps the settings, and the exercise continues with them', async ({ page, practice, sandbox }) => {

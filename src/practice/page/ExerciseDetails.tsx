@@ -11,7 +11,7 @@ import type { WithExercise } from '../run/reducer.ts';
 import { getExerciseName, selectExercise } from '../run/reducer.ts';
 import type { RunState } from '../run/runState.ts';
 import { usePracticeRun } from '../run/usePracticeRun.ts';
-import { blurActiveElement, focusFirstInput } from '../shared/focus.ts';
+import { focusAnswer } from '../shared/focus.ts';
 import { Stage } from '../shared/stage/Stage.tsx';
 import { ExerciseRunner } from './ExerciseRunner.tsx';
 import { ExerciseHeader } from './header/ExerciseHeader.tsx';
@@ -44,11 +44,7 @@ export default function ExerciseDetails({ parameters }: PageProps) {
         <ExerciseSettingsModal
           isOpen={settingsModal.open}
           questionQueue={run.engine}
-          focusAnswer={() => {
-            // Without a field the next Enter belongs to the question, not to the button of the settings.
-            blurActiveElement();
-            focusFirstInput(page);
-          }}
+          focusAnswer={() => focusAnswer(page)}
         />
       )}
     </>

@@ -7,7 +7,7 @@ import { selectExercise } from '../run/reducer.ts';
 import { getSettings, isBlocked, type RunState } from '../run/runState.ts';
 import { AnswerLanguageDropdown } from '../settings/AnswerLanguageDropdown.tsx';
 import { useKeyPress, useMultipleChoiceKeys } from '../shared/bars/answerKeys.ts';
-import { blurActiveElement, focusFirstInput } from '../shared/focus.ts';
+import { blurActiveElement, focusAnswer, focusFirstInput } from '../shared/focus.ts';
 import { ExerciseHint } from '../shared/hintLine/ExerciseHint.tsx';
 import { type LetterCase, SpecialCharacters } from '../shared/hintLine/SpecialCharacters.tsx';
 import { StageCard } from '../shared/stage/Stage.tsx';
@@ -15,7 +15,6 @@ import { ExerciseBottomBar } from './bars/ExerciseBottomBar.tsx';
 import { describeOptions, describeQuestion } from './describeRun.ts';
 import { ExerciseAnswerInput } from './questions/ExerciseAnswerInput.tsx';
 import { ExerciseQuestion } from './questions/ExerciseQuestion.tsx';
-import { ViewTranslation } from './questions/ViewTranslation.tsx';
 
 interface Props {
   run: RunState;
@@ -61,9 +60,6 @@ export function ExerciseRunner({ run, send }: Props) {
         />
       }
     >
-      {exerciseTypes.isInYourMindType && (
-        <ViewTranslation isShown={run.viewTranslation} show={(isShown) => send({ type: 'reveal', isShown })} />
-      )}
       {exerciseTypes.isHintsType && (
         <ExerciseHint
           hintType={exercise_type_code === 'learn' ? { value: 'first_letter' } : exercise.hint_type}
@@ -76,6 +72,7 @@ export function ExerciseRunner({ run, send }: Props) {
             questionQueue={run.engine}
             currentItem={run.currentItem}
             languages={asked.languages}
+            focusAnswer={() => focusAnswer(card)}
           />
           <ExerciseAnswerInput
             {...asked}

@@ -18,15 +18,20 @@ interface AnswerLanguageDropdownProps {
   currentItem: WordQueueItem;
   /** Of the item's list. */
   languages: LanguageEntry[];
+  /** Focuses the answer field, if there is one. */
+  focusAnswer: () => void;
 }
 
 /** Shows above the answer field in which language the answer is expected. */
-export function AnswerLanguageDropdown({ questionQueue, currentItem, languages }: AnswerLanguageDropdownProps) {
+export function AnswerLanguageDropdown(props: AnswerLanguageDropdownProps) {
+  const { questionQueue, currentItem, languages, focusAnswer } = props;
   const { t } = useTranslation();
   const { combined, showFlag } = useSelector(selectExercise);
   const change = useLanguageChange(questionQueue);
   const dispatch = useDispatch();
 
+  // Term and meaning: the same flag twice tells nothing.
+  const isOneLanguage = new Set(languages.map(({ flag_code }) => flag_code)).size === 1;
   const saved = questionQueue.config.getAllConfiguration();
   const current = languages.find(({ locale }) => locale === currentItem.answer_locale);
   const chooseLanguage = ({ locale }: LanguageEntry) => {
@@ -45,11 +50,12 @@ export function AnswerLanguageDropdown({ questionQueue, currentItem, languages }
       options={languages}
       optionValueKey="locale"
       optionTitleKey="name"
-      optionFlagKey={showFlag ? 'flag_code' : undefined}
+      optionFlagKey={showFlag && !isOneLanguage ? 'flag_code' : undefined}
       optionFlagProperty="country"
       value={saved.mixed ? null : current}
       onChange={chooseLanguage}
       closeOnSelectItem
+      onActive={(isOpen) => isOpen || focusAnswer()}
       menuPosition="right"
       sectionTitle={combined ? t('exercise.answer_with_dd_title') : t('exercise.answer_in_dd_title')}
       foldoutCustomElements={

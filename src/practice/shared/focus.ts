@@ -5,6 +5,12 @@ export function blurActiveElement(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
 
+/** Typing goes on after a menu or dialog. Without a field the next Enter belongs to the question, not to a button. */
+export function focusAnswer(ref: RefObject<HTMLElement | null>): void {
+  blurActiveElement();
+  focusFirstInput(ref);
+}
+
 export function focusFirstInput(ref: RefObject<HTMLElement | null>): void {
   ref.current?.querySelector('input')?.focus();
 }

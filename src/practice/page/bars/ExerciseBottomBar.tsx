@@ -9,13 +9,16 @@ import {
   isBlocked,
   isFlashCard,
   isInYourMind,
+  minTimeToNextMs,
   type RunState,
 } from '../../run/runState.ts';
 import { CheckBottomBar } from '../../shared/bars/CheckBottomBar.tsx';
+import { Countdown } from '../../shared/bars/Countdown.tsx';
 import { ErrorBottomBar } from '../../shared/bars/ErrorBottomBar.tsx';
 import { InMindBottomBar } from '../../shared/bars/InMindBottomBar.tsx';
 import { SuccessBottomBar } from '../../shared/bars/SuccessBottomBar.tsx';
 import { TypoBottomBar } from '../../shared/bars/TypoBottomBar.tsx';
+import { ViewTranslation } from './ViewTranslation.tsx';
 import { WarningBottomBar } from './WarningBottomBar.tsx';
 import '../../shared/bars/bottomBar.css';
 
@@ -31,11 +34,13 @@ export function ExerciseBottomBar({ run, send }: Props) {
   const settings = getSettings(run);
   const answer = getAnswer(run);
   const isSending = run.finish === 'awaited';
+  if (isInYourMind(run) && !run.viewTranslation)
+    return <ViewTranslation show={() => send({ type: 'reveal', isShown: true })} />;
   if (isInYourMind(run))
     return (
       <InMindBottomBar
         showIntermediateIYMBottomBar
-        viewTranslation={run.viewTranslation}
+        viewTranslation
         loadingAnswerRequest={isSending}
         handleInYourMind={(isCorrect) => send({ type: 'judge', isCorrect })}
       />
@@ -48,7 +53,7 @@ export function ExerciseBottomBar({ run, send }: Props) {
     isRightAnswer: settings.is_right_answer,
     autoSpeakAnswer: settings.auto_speak_answer,
     goToNextTimer: run.isMoveNear,
-    timeToNext: getTimeToNext(run),
+    timeToNext: run.phase === 'right' ? minTimeToNextMs : getTimeToNext(run),
     checkBtnLoading: isSending,
     handleManualNext: () => send({ type: 'next' }),
   };
@@ -72,6 +77,7 @@ export function ExerciseBottomBar({ run, send }: Props) {
       />
       <WarningBottomBar {...shared} word={answer} warningTimer={run.isMoveNear} />
       <TypoBottomBar typoWords={run.typo} handleTypoAnswer={(isAccepted) => send({ type: 'decideTypo', isAccepted })} />
+      {shared.isMultipleChoice && run.isMoveNear && <Countdown ms={shared.timeToNext} />}
       <SpokenVerdict phase={run.phase} answer={answer} />
     </div>
   );

@@ -3,26 +3,22 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { removeSong } from '../../../ui/media/speech/actions.ts';
 import { BarButton } from '../../shared/bars/BarButtons.tsx';
 
-interface Props {
-  isShown: boolean;
-  show: (isShown: boolean) => void;
-}
-
-/** Turns a word over. Until then it stands in the place of the bar, where every question is answered. */
-export function ViewTranslation({ isShown, show }: Props) {
+/** The bar until a word is turned over. It is as high as the one that follows, so that the word stays where it is. */
+export function ViewTranslation({ show }: { show: () => void }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const toggle = () => {
+  const turnOver = () => {
     dispatch(removeSong());
-    show(!isShown);
+    show();
   };
   return (
-    <BarButton
-      className="view-translation"
-      color={isShown ? 'grey' : undefined}
-      title={t('exercise.view_translation_btn')}
-      aria-pressed={isShown}
-      onClick={toggle}
-    />
+    <div className="bottom-bar">
+      <div className="in-mind-block">
+        <span className="text hidden">{t('exercise.in_mind_bar.title')}</span>
+        <div className="btn-group right">
+          <BarButton title={t('exercise.view_translation_btn')} onClick={turnOver} />
+        </div>
+      </div>
+    </div>
   );
 }

@@ -15,18 +15,22 @@ export function ExerciseQuestion(props: ExerciseQuestionProps) {
   return (
     <>
       {wordImage && <WordImage key={wordImage} url={wordImage} />}
-      {exerciseTypes.isLearningType ? <WordPair key={turn} {...props} /> : <Title key={turn} {...props} />}
+      {exerciseTypes.isLearningType || exerciseTypes.isInYourMindType ? (
+        <WordPair key={turn} {...props} />
+      ) : (
+        <Title key={turn} {...props} />
+      )}
     </>
   );
 }
 
 function Title(props: ExerciseQuestionProps) {
-  const { exerciseTypes, question, answer, viewTranslation, showWord, speakerId } = props;
-  const { isDictateType, isSpellingType, isInYourMindType } = exerciseTypes;
-  const isAnswer = isDictateType || isSpellingType || (isInYourMindType && viewTranslation);
+  const { exerciseTypes, question, answer, showWord, speakerId } = props;
+  const { isDictateType, isSpellingType } = exerciseTypes;
+  const isAnswer = isDictateType || isSpellingType;
   const word = isAnswer ? answer : question;
   const lang = getSpeechLanguage(props, isAnswer);
-  const look = joinClasses(isDictateType && 'spoken', isSpellingType && 'flashed', isInYourMindType && 'centred');
+  const look = joinClasses(isDictateType && 'spoken', isSpellingType && 'flashed');
   return (
     <h1 className={`exercise-title notranslate ${look}`}>
       {!isDictateType && (

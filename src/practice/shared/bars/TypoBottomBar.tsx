@@ -20,7 +20,10 @@ export function TypoBottomBar({ typoWords, handleTypoAnswer }: TypoBottomBarProp
       <div className="resp-typo-info">
         <span className="label">{t('exercise.typo_label')}</span>
         <RichText as="span" className="text" html={underlineDifferences(input_string, correct_string)} />
-        <RichText as="span" className="text green" html={underlineDifferences(correct_string, input_string)} />
+        <span className="text">
+          <i className="icon icon-check" aria-hidden="true" />{' '}
+          <RichText as="span" html={underlineDifferences(correct_string, input_string)} />
+        </span>
       </div>
       <div className="btn-group right">
         <BarButton
