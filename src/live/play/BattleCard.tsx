@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StageCard } from '../../practice/shared/stage/Stage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import './battleCard.css';
-import './playerCard.css';
 
 interface Props {
   /** The viewer plays. A host who does not shows the question to the whole room. */

@@ -12,7 +12,6 @@ import { BattleCard } from './BattleCard.tsx';
 import { useWordAnswer } from './useWordAnswer.ts';
 import { WordDisplay } from './WordDisplay.tsx';
 import { getOptionText, markOption } from './wordAnswer.ts';
-import './wordHint.css';
 
 const { HINTS, MULTIPLE_CHOICE, SPELLING } = EXERCISE_TYPE_CODES;
 
