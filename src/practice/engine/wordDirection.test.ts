@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { RunWord } from '../records.ts';
+import type { RunWord, WordQueue } from '../records.ts';
 import { changeAnswerLanguage } from './configurationChanges.ts';
 import { buildFreshLearningQueue, buildFreshQueue } from './freshQueue.ts';
-import { createPracticeEngine, type PracticeRun, prepareAnswerVariantsMC } from './practiceEngine.ts';
+import { createPracticeEngine, getWordQueue, type PracticeRun, prepareAnswerVariantsMC } from './practiceEngine.ts';
 
 const words: RunWord[] = [
   { id: 1, list_id: 7, data: { nl: 'de boom', en: 'tree' } },
@@ -23,10 +23,9 @@ test.each<PracticeRun>([
   },
 ])('$exercise_type_code: each word is asked in the languages of its own list', (run) => {
   const engine = createPracticeEngine(run, () => 0);
-  const describe = ({ normal, in_progress = [] } = run.word_queue) =>
+  const describe = ({ normal, in_progress = [] }: WordQueue) =>
     [...normal, ...in_progress].map((item) => `${item.word_id} ${item.question_locale}-${item.answer_locale}`).sort();
-  const next = changeAnswerLanguage(engine, intoDutch).word_queue;
-  expect(describe(changeAnswerLanguage(engine, intoEnglish).word_queue)).toEqual(['1 nl-en', '2 nl-es', '3 fr-de']);
-  expect(describe(next)).toEqual(['1 en-nl', '2 es-nl', '3 fr-de']);
+  expect(describe(getWordQueue(engine))).toEqual(['1 nl-en', '2 nl-es', '3 fr-de']);
+  expect(describe(changeAnswerLanguage(engine, intoDutch).word_queue)).toEqual(['1 en-nl', '2 es-nl', '3 fr-de']);
   expect(prepareAnswerVariantsMC(engine)[8]?.[0]).toMatchObject({ question_locale: 'nl', answer_locale: 'es' });
 });
