@@ -45,6 +45,7 @@ export default function AnswerModal() {
   const warning = newUser ? 'new_user' : hasNewPictures ? 'attachments' : undefined;
   return (
     <Modal
+      className="writing-modal"
       isOpen={open}
       type="scrollable"
       title={t('modals.answer_modal.title')}

@@ -76,7 +76,7 @@ function QuestionDialog({ clear }: { clear: () => void }) {
     <Modal
       isOpen={open}
       type="scrollable"
-      className="question-modal"
+      className="writing-modal question-modal"
       title={t('modals.question_modal.title')}
       showCancel={false}
       preventOutsideClose
