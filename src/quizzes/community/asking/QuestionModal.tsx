@@ -37,7 +37,8 @@ function QuestionDialog({ clear }: { clear: () => void }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { open, loadingUser, imageLoading, question, unsent } = useSelector(selectQuestionDialog);
-  const sent = unsent[question?.id ?? newOne];
+  const name = question?.id ?? newOne;
+  const sent = unsent[name];
   const user = useSelector(selectUserDetails);
   const { new_user, has_too_many_unapproved_questions: isBlocked } = user ?? {};
   const { hasText, hasNewPictures, readText, onChange } = useUserText();
@@ -108,6 +109,7 @@ function QuestionDialog({ clear }: { clear: () => void }) {
             <Skeleton className="question-text-skeleton" />
           ) : (
             <UserWYSIWYG
+              key={name}
               placeholder={t('modals.question_modal.placeholder')}
               value={sent?.contents ?? question?.contents}
               attachmentsValue={sent?.qna_attachments_attributes ?? question?.qna_attachments}

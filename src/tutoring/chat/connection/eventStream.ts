@@ -23,9 +23,10 @@ export async function openAiEventStream(address: string, body: object, token: st
   const isReply = status !== 401 && !isPage && (ok || headers.get('is-error') === '1');
   if (!isReply) throw new RequestFailure({ status, data: {} });
   if (!response.body) throw new RequestFailure();
-  return { headers, pieces: readPieces(response.body, silence.end) };
+  return { headers, pieces: readPieces(response.body, silence.restart) };
 }
 
+/** Once the reply has ended, its abort changes nothing. */
 function limitSilence(signal: AbortSignal) {
   const request = new AbortController();
   const abort = () => request.abort();
@@ -34,7 +35,7 @@ function limitSilence(signal: AbortSignal) {
   return {
     signal: request.signal,
     /** Something has come. */
-    end: () => {
+    restart: () => {
       clearTimeout(timer);
       timer = setTimeout(abort, silenceMs);
     },
