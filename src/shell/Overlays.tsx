@@ -1,8 +1,10 @@
 import { type ComponentType, useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { history } from '../core/addresses/history.ts';
+import { refuseMoves } from '../core/addresses/takenBack.ts';
+import { IS_MOBILE_DEVICE } from '../core/device/platform.ts';
 import { useExtra } from '../core/lazy.tsx';
-import { markOpenLayers } from '../ui/kit/overlays/layers.ts';
+import { closeTopLayer, markOpenLayers } from '../ui/kit/overlays/layers.ts';
 
 /** A dialog that any page can open. Its code loads when it first opens; after that it stays mounted. */
 export interface Overlay<State> {
@@ -13,8 +15,12 @@ export interface Overlay<State> {
 
 export function Overlays<State>({ overlays }: { overlays: readonly Overlay<State>[] }) {
   useEffect(closeOnBack, []);
+  useEffect(() => refuseMoves(() => isPhone() && closeTopLayer()), []);
   return overlays.map((overlay) => <LazyDialog key={overlay.name} {...overlay} />);
 }
+
+/** There a menu or dialog covers the page, and Back means what is in sight. */
+const isPhone = () => IS_MOBILE_DEVICE || window.innerWidth < 768;
 
 /** A question about the page that was left must not stand over another one. */
 const closeOnBack = () =>

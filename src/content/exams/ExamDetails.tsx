@@ -76,11 +76,12 @@ function Head({ exam: { name, subject, no_index }, kind }: { exam: Exam; kind: E
 function useLoadedExam(id: string, type: ExamKind, isPublic?: boolean) {
   const dispatch = useDispatch();
   useEffect(() => {
-    document.documentElement.scrollTop = 0;
     dispatch(getExamDetails({ id, type, isPublic }));
     return () => void dispatch(cleanExamDetailsState());
   }, [dispatch, id, type, isPublic]);
-  return useSelector(selectExam);
+  const exam = useSelector(selectExam);
+  // The former exam stands until the page has said that it has gone.
+  return String(exam?.id) === id ? exam : undefined;
 }
 
 /** Puts the exam's name into the address, and on the tab with results the exercise that shows. */

@@ -17,8 +17,6 @@ import { selectTestResults } from './reducer.ts';
 export function useOpenedResult(id: string, kind: ExerciseKind) {
   const { dispatch, getState } = useStore<WithShared & WithUser>();
   useEffect(() => {
-    // The document may have been scrolled on the page before.
-    document.documentElement.scrollTop = 0;
     const { sidebarReducer, sharedReducer } = getState();
     if (!sidebarReducer.userData.id) dispatch(getUserData());
     dispatch(setPageSource({ pageSource: resultKinds[kind].source }));

@@ -1,8 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { history, type WithRouter } from '../../core/addresses/history.ts';
+import type { WithRouter } from '../../core/addresses/history.ts';
 import { goBack } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { moveBack } from '../../core/addresses/takenBack.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
@@ -61,5 +62,5 @@ function useWayBack() {
     const { router, selectBookReducer } = getState();
     return router.action === 'PUSH' && selectBookReducer.previousLocation === localizePath('/create-list');
   });
-  return () => (isAfterEditor && window.history.state?.idx >= 3 ? history.go(-3) : goBack());
+  return () => (isAfterEditor && window.history.state?.idx >= 3 ? moveBack(3) : goBack());
 }

@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import { readAppliedFilters } from '../../ui/search/appliedFilters.ts';
+import { readChosenFilters } from '../../ui/search/appliedFilters.ts';
 import type { AppliedFilters } from '../../ui/search/records.ts';
 
 interface FilteredPage {
@@ -10,14 +10,14 @@ interface FilteredPage {
   loadDefault: () => void;
 }
 
-/** Starts a page with the filters that are stored or in its address, else with the server's; true once it has started. */
+/** Starts a page with the filters that are stored or were chosen on it, else with the server's; true once it has started. */
 export function useFilterStart({ applied, change, loadDefault }: FilteredPage) {
   const [isStarted, setIsStarted] = useState(false);
   const start = useEffectEvent(() => {
     setIsStarted(true);
     if (Object.keys(applied).length > 0) return;
-    const appliedFilters = readAppliedFilters();
-    if (Object.keys(appliedFilters).length > 0) change({ appliedFilters });
+    const appliedFilters = readChosenFilters();
+    if (appliedFilters) change({ appliedFilters });
     else loadDefault();
   });
   // Before the first drawing: the results of a former visit must not show.

@@ -18,7 +18,6 @@ export function useLoadedTopic(topicId: string, queries: { stream_id?: string; b
   useEffect(() => {
     load();
     preloadRichText();
-    for (const scroller of [document.documentElement, document.getElementById('scrollable')]) scroller?.scrollTo(0, 0);
     return () => void dispatch(cleanTopicDetailsState());
   }, [dispatch, topicId]);
 

@@ -30,3 +30,7 @@ export function splitAddress(pathname: string) {
   const found = /^\/([^/]+)\/learn(\/.*)?$/i.exec(pathname);
   return found && { language: found[1] as string, path: found[2] ?? '/' };
 }
+
+/** Whether both name the same record, or the same page without one; title, tab and language may differ. */
+export const isSamePage = (one: string, other: string) => namePage(one) === namePage(other);
+const namePage = (pathname: string) => splitAddress(pathname)?.path.split('/', 3).join('/') ?? pathname;

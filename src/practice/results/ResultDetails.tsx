@@ -60,8 +60,6 @@ function useLoadedResult(resultId: string, isPublic = false) {
   const dispatch = useDispatch();
   const result = useSelector(selectResultDetails);
   useEffect(() => {
-    // Where the document itself scrolls, it keeps its position from the former page.
-    document.documentElement.scrollTop = 0;
     if (!isPublic) dispatch(getExerciseTypes());
     const resultskey = new URLSearchParams(history.location.search).get('resultskey') ?? undefined;
     dispatch(getResultDetails(resultId, { resultskey }));

@@ -1,6 +1,7 @@
 import { createPath } from 'history';
 import type { AnchorHTMLAttributes, MouseEvent } from 'react';
 import { history } from '../../core/addresses/history.ts';
+import { openAddress } from '../../core/addresses/navigation.ts';
 
 export interface RouterLinkProps extends AnchorHTMLAttributes<HTMLAnchorElement> {
   /** A page's full address, with its language; it may be relative to the current one. */
@@ -17,10 +18,7 @@ export function RouterLink({ to, state, onClick, ...rest }: RouterLinkProps) {
     const isForBrowser = event.button !== 0 || event.metaKey || event.ctrlKey || event.shiftKey || event.altKey;
     if (event.defaultPrevented || isForBrowser || (rest.target && rest.target !== '_self')) return;
     event.preventDefault();
-    const address = resolveAddress(to);
-    // As in any browser, a link to the current page adds no entry to the history.
-    if (address === resolveAddress('')) history.replace(address, state);
-    else history.push(address, state);
+    openAddress(resolveAddress(to), state);
   };
   return (
     <a {...rest} href={to} onClick={open}>

@@ -1,4 +1,5 @@
 import { history } from '../../core/addresses/history.ts';
+import { getKept, keep } from '../../core/addresses/kept.ts';
 import { bracketQuery, parseQuery } from '../../core/requests/query.ts';
 import type { AppliedFilters, AvailableFilters, SortOption } from './records.ts';
 
@@ -9,6 +10,19 @@ export const readAppliedFilters = (): AppliedFilters =>
       (entry): entry is [string, string] => typeof entry[1] === 'string',
     ),
   );
+
+/**
+ * The filters that the user has chosen on the page, also before going elsewhere and coming back; none, too, is a choice.
+ * Undefined for a first visit without filters in its address.
+ */
+export function readChosenFilters() {
+  const applied = readAppliedFilters();
+  return isNothing(applied) && !getKept(cleared) ? undefined : applied;
+}
+
+/** An address without filters does not say whether they were cleared. */
+export const noteCleared = (applied: AppliedFilters) => keep(cleared, isNothing(applied));
+const cleared = 'filtersCleared';
 
 /** Filters that the server has chosen, as the search bar keeps them: with the name of the school track. */
 export function buildAppliedFilters(chosen: AppliedFilters, available: AvailableFilters): AppliedFilters {

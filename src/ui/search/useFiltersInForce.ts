@@ -1,7 +1,7 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { bracketQuery } from '../../core/requests/query.ts';
-import { isNothing, isSame, readAppliedFilters } from './appliedFilters.ts';
+import { isNothing, isSame, noteCleared, readAppliedFilters } from './appliedFilters.ts';
 import type { AppliedFilters } from './records.ts';
 
 interface Screen {
@@ -21,8 +21,11 @@ export function useFiltersInForce(applied: AppliedFilters, screen: Screen, onCha
     handleSearchInput?.(String(applied.search_terms ?? ''));
     // The screen makes the first request itself, or starts with the filters of its address.
     if (isNothing(applied) && !firstLoad) return;
-    if (pageUrl && !preventHistoryChange && !isSame(applied, readAppliedFilters()))
-      navigateReplace(isNothing(applied) ? pageUrl : `${pageUrl}?${bracketQuery(applied)}`);
+    if (pageUrl && !preventHistoryChange) {
+      if (!isSame(applied, readAppliedFilters()))
+        navigateReplace(isNothing(applied) ? pageUrl : `${pageUrl}?${bracketQuery(applied)}`);
+      noteCleared(applied);
+    }
     if (preventSearch) return;
     if (isNothing(applied)) getData?.();
     else getData?.(applied);

@@ -1,11 +1,6 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import {
-  getLocalStorageItem,
-  getSessionStorageItem,
-  removeSessionStorageItem,
-  setSessionStorageItem,
-} from '../../../core/session/storage.ts';
+import { getLocalStorageItem } from '../../../core/session/storage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
@@ -21,14 +16,11 @@ export function LanguageChoice() {
   const [isSaving, setIsSaving] = useState(false);
   const stored = getLocalStorageItem('selectedLanguage');
   const language = choice ?? languages.find(({ language_code }) => language_code === stored);
-  useLayoutEffect(returnToPosition, []);
 
   const save = () => {
     if (!language || isSaving) return;
     setIsSaving(true);
-    keepPosition();
     const errorCallback = () => {
-      removeSessionStorageItem('scrollPosition');
       setChoice(undefined);
       setIsSaving(false);
     };
@@ -64,18 +56,4 @@ export function LanguageChoice() {
       </div>
     </>
   );
-}
-
-/* The page is drawn anew in its new language, and would begin at its top. */
-
-/** On some devices the page scrolls, on others the document around it. */
-const findScrollers = () => [document.documentElement, document.getElementById('scrollable')];
-
-const keepPosition = () =>
-  setSessionStorageItem('scrollPosition', Math.max(...findScrollers().map((scroller) => scroller?.scrollTop ?? 0)));
-
-function returnToPosition() {
-  const position = Number.parseInt(getSessionStorageItem('scrollPosition') ?? '', 10);
-  removeSessionStorageItem('scrollPosition');
-  if (position) for (const scroller of findScrollers()) scroller?.scrollTo(0, position);
 }

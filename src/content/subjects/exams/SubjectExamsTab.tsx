@@ -3,6 +3,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
+import { scrollPage } from '../../../ui/page/place.ts';
 import { ExamCard } from '../../exams/ExamCard.tsx';
 import type { Subject } from '../../records.ts';
 import { FiltersSkeleton } from '../../shared/FiltersSkeleton.tsx';
@@ -19,7 +20,7 @@ export function SubjectExamsTab({ subject }: { subject: Subject }) {
   const variants = track?.subject_variants ?? [];
   const chooseVariant = (chosen: ExamVariant) => {
     choose({ track, variant: chosen });
-    for (const scroller of [document.documentElement, document.getElementById('scrollable')]) scroller?.scrollTo(0, 0);
+    scrollPage(0);
   };
   return (
     <>

@@ -34,7 +34,8 @@ export function LearningPathSection({ topicId, path }: { topicId: number; path: 
       changeTopic(({ learning_path }) => ({ learning_path: learning_path && update(learning_path) }));
     dispatch(manageLearningPathStep({ id, data: { [change]: true }, callback }));
     if (change === 'viewed') return;
-    const isLast = topics.at(-1)?.learning_path_topic_steps.at(-1)?.id === id;
+    // The end of the path is said at its top. The exercise in it is rarely the step that ends it.
+    const isLast = isPathFinished(changeLearningPathStep(path, id, change).learning_path_topics);
     setTimeout(() => scrollToElement(isLast ? section.current : document.getElementById(rowId)), scrollDelayMs);
   };
   const close = () =>

@@ -34,10 +34,6 @@ export function ListDetailsPage({ parameters, pattern, isPublic, setIsOpenRegist
   const tab = tabs.find(({ value }) => value === segment)?.index ?? 0;
   useResults(id, segment === 'results', isPublic);
   useCanonicalAddress(id, titleInAddress, list.title);
-  useEffect(() => {
-    // For visitors the document itself scrolls, and keeps its position from the former page.
-    if (id) document.documentElement.scrollTop = document.body.scrollTop = 0;
-  }, [id]);
 
   const locked = isLocked(list);
   const isLoading = list.id === undefined;

@@ -53,11 +53,10 @@ export default function QuestionDetails({ parameters, isPublic, setIsOpenRegiste
   );
 }
 
-/** Loads the question of the address, and shows each one from its top. */
+/** Loads the question of the address. */
 function useLoadedQuestion(questionId: string) {
   const dispatch = useDispatch();
   useEffect(() => {
-    for (const scroller of [document.documentElement, document.getElementById('scrollable')]) scroller?.scrollTo(0, 0);
     dispatch(getQuestionDetails({ questionId }));
     return () => void dispatch(clearQuestionDetails());
   }, [dispatch, questionId]);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectUser } from '../../../core/user/selectors.ts';
-import { buildAppliedFilters, isNothing, readAppliedFilters } from '../../../ui/search/appliedFilters.ts';
+import { buildAppliedFilters, isNothing, readChosenFilters } from '../../../ui/search/appliedFilters.ts';
 import type { AppliedFilters } from '../../../ui/search/records.ts';
 import { changeLessonOverviewFilters, getLessonOverview } from './actions.ts';
 import { selectLessonOverview } from './reducer.ts';
@@ -9,7 +9,7 @@ import { selectLessonOverview } from './reducer.ts';
 const none: AppliedFilters = {};
 
 /**
- * What the search bar works with. The page begins with the filters of its address, else with those of the last visit,
+ * What the search bar works with. The page begins with the filters that were chosen on it, else with those of the last visit,
  * else the server chooses.
  */
 export function useLessonSearch(isPublic: boolean) {
@@ -32,8 +32,8 @@ export function useLessonSearch(isPublic: boolean) {
 
   const [firstLoad, setFirstLoad] = useState(false);
   const begin = useEffectEvent(() => {
-    const asked = readAppliedFilters();
-    if (!isNothing(asked)) changeFilters({ appliedFilters: asked });
+    const chosen = readChosenFilters();
+    if (chosen) changeFilters({ appliedFilters: chosen });
     else if (isNothing(appliedFilters)) {
       preset.current = 'awaited';
       dispatch(getLessonOverview({ apply_default_filters: !isPublic, pelmora_user_id: userId }));

@@ -44,6 +44,13 @@ export function markOpenLayers() {
   };
 }
 
+/** As Escape does; false when nothing is open. */
+export function closeTopLayer() {
+  const topmost = openLayers.at(-1);
+  topmost?.onEscape();
+  return topmost !== undefined;
+}
+
 function reportPress(event: MouseEvent) {
   // Toasts lie over everything: closing one leaves the dialog below it open.
   if (event.target instanceof Element && event.target.closest('.vorp-toast')) return;

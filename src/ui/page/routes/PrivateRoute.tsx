@@ -16,16 +16,25 @@ interface PrivateRouteProps extends PageProps {
   layout?: ComponentType<LayoutProps>;
   /** The page takes longer addresses too, and shows the public view in its own sub-routes. */
   isPrefix?: boolean;
+  /** Another one begins the page anew, and leaves the menu bar as it is. */
+  beginning?: number;
 }
 
 /** A page of a signed-in user. Visitors see it when it is public, else they are asked to sign in. */
-export function PrivateRoute({ component: Page, layout: Layout, isPublic, isPrefix, ...props }: PrivateRouteProps) {
+export function PrivateRoute({
+  component: Page,
+  layout: Layout,
+  isPublic,
+  isPrefix,
+  beginning,
+  ...props
+}: PrivateRouteProps) {
   const location = useSelector(selectLocation);
   if (isLoggedIn()) {
-    const page = <Page {...props} />;
+    const page = <Page key={beginning} {...props} />;
     return Layout ? <Layout>{page}</Layout> : page;
   }
   if (!isPublic) return <Redirect to={`/sign-in${location.search}`} state={{ from: withOwner(location) }} />;
-  if (isPrefix) return <Page {...props} isPublic />;
-  return <NoAuthenticatedPage component={Page} {...props} />;
+  if (isPrefix) return <Page key={beginning} {...props} isPublic />;
+  return <NoAuthenticatedPage key={beginning} component={Page} {...props} />;
 }

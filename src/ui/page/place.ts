@@ -1,0 +1,66 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { selectRouter } from '../../core/addresses/history.ts';
+import { getKept, keep } from '../../core/addresses/kept.ts';
+
+/** On some devices the page scrolls by itself; on others, and for visitors, the document around it. */
+const findScrollers = () =>
+  [document.documentElement, document.getElementById('scrollable')].filter((element) => element !== null);
+
+const getPlace = () => Math.max(...findScrollers().map(({ scrollTop }) => scrollTop));
+
+export function scrollPage(top: number) {
+  for (const scroller of findScrollers()) scroller.scrollTo(0, top);
+}
+
+/** How long a page may take to become as high as it was. */
+const patienceMs = 5000;
+let isReturning = false;
+
+/**
+ * A page that is opened, and one whose tab changes, shows its top. One that somebody returns to, that is reloaded or
+ * drawn anew in another language is where it was left.
+ */
+export function usePlaceOfPage(language: string | undefined) {
+  const { visit } = useSelector(selectRouter);
+  useEffect(followScrolling, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
+  useLayoutEffect(() => {
+    const place = getKept('place');
+    if (typeof place === 'number' && place > 0) return returnTo(place);
+    scrollPage(0);
+  }, [visit, language]);
+}
+
+function followScrolling() {
+  // The browser would look for the place before the page is there.
+  history.scrollRestoration = 'manual';
+  const leaving = new AbortController();
+  const note = ({ target }: Event) => {
+    if (!isReturning && (target === document || findScrollers().includes(target as HTMLElement)))
+      keep('place', getPlace());
+  };
+  document.addEventListener('scroll', note, { capture: true, passive: true, signal: leaving.signal });
+  return () => leaving.abort();
+}
+
+/** Holds the page there while it loads. Whoever touches it goes where they want. */
+function returnTo(place: number) {
+  isReturning = true;
+  const deadline = performance.now() + patienceMs;
+  const hold = () => {
+    if (!isReturning) return;
+    if (getPlace() !== place) scrollPage(place);
+    if (performance.now() < deadline) requestAnimationFrame(hold);
+    else stop();
+  };
+  const ending = new AbortController();
+  const stop = () => {
+    isReturning = false;
+    ending.abort();
+  };
+  for (const type of ['pointerdown', 'touchstart', 'wheel', 'keydown'])
+    document.addEventListener(type, stop, { capture: true, passive: true, signal: ending.signal });
+  hold();
+  return stop;
+}
