@@ -68,6 +68,7 @@ export default function Search() {
       </Specimen>
       <Specimen name="FilterSort" wide>
         <FilterSort
+          text={typed}
           handleFilter={setTyped}
           handleSorting={setOrder}
           sortingOptions={listOrders}

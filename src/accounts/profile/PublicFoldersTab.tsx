@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useKept } from '../../core/addresses/kept.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { Folder } from '../../lists/records.ts';
@@ -61,12 +62,13 @@ function FilteredFolders({ folders }: { folders: Folder[] }) {
     { title: t('public_profile.sorting_options.created_at'), key: 'created_at_timestamp' },
     { title: t('public_profile.sorting_options.alphabetical'), key: 'alphabetical' },
   ];
-  const [text, setText] = useState('');
-  const [sortKey, setSortKey] = useState<SortKey>('created_at_timestamp');
+  const [text, setText] = useKept('text', '');
+  const [sortKey, setSortKey] = useKept<SortKey>('order', 'created_at_timestamp');
   const shown = useMemo(() => sortFolders(filterFolders(folders, text), sortKey), [folders, text, sortKey]);
   return (
     <>
       <FilterSort
+        text={text}
         handleFilter={setText}
         handleSorting={({ key }) => setSortKey(key)}
         sortingOptions={options}

@@ -1,5 +1,3 @@
-import { useEffect, useRef } from 'react';
-import { isHeadlessChrome } from '../../core/device/platform.ts';
 import { getChapterName } from '../../core/text/titles.ts';
 import type { Translate } from '../../core/translation/keys.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -8,7 +6,7 @@ import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Label } from '../../ui/kit/base/Label.tsx';
-import { Accordion, type AccordionHandle } from '../../ui/kit/display/Accordion.tsx';
+import { KeptAccordion } from '../../ui/page/KeptAccordion.tsx';
 import type { BookChapter, CoreChapter } from '../records.ts';
 import { getChapterPath } from '../shared/paths.ts';
 import type { LoadedBook } from './reducer.ts';
@@ -28,7 +26,7 @@ export function BookChapterList({ book: { type, chapters }, isPublic, onMissingC
       <div className="chapter-rows">
         {(chapters as CoreChapter[]).map((chapter, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: these chapters have no identity, and their names may repeat
-          <CoreChapterAccordion key={index} chapter={chapter} isPublic={isPublic} />
+          <CoreChapterAccordion key={index} name={`chapter ${index}`} chapter={chapter} isPublic={isPublic} />
         ))}
       </div>
     );
@@ -43,17 +41,20 @@ export function BookChapterList({ book: { type, chapters }, isPublic, onMissingC
   );
 }
 
-function CoreChapterAccordion({ chapter, isPublic }: { chapter: CoreChapter; isPublic?: boolean }) {
+function CoreChapterAccordion({
+  name: place,
+  chapter,
+  isPublic,
+}: {
+  name: string;
+  chapter: CoreChapter;
+  isPublic?: boolean;
+}) {
   const { t } = useTranslation();
-  const accordion = useRef<AccordionHandle>(null);
-  // Search engines read what stands in it.
-  useEffect(() => {
-    if (isHeadlessChrome()) accordion.current?.toggleAccordion(true);
-  }, []);
   const { name, list_count_display, lists } = chapter;
   return (
-    <Accordion
-      ref={accordion}
+    <KeptAccordion
+      name={place}
       bordered
       className="core-chapter"
       disabled={lists.length === 0}

@@ -51,11 +51,11 @@ history.listen(({ action }) => {
 });
 globalThis.window?.addEventListener('pagehide', writeKept);
 
-/** A state that is as it was left when somebody comes back to the page. The name is the page's own. */
-export function useKept<T>(name: string, initial: T) {
-  const [value, setValue] = useState(() => (getKept(name) as T | undefined) ?? initial);
+/** A state that is as it was left when somebody comes back to the page. The name is the page's own; without one it is lost. */
+export function useKept<T>(name: string | undefined, initial: T) {
+  const [value, setValue] = useState(() => ((name && getKept(name)) as T | undefined) ?? initial);
   const change = (next: T) => {
-    keep(name, next);
+    if (name) keep(name, next);
     setValue(next);
   };
   return [value, change] as const;

@@ -1,4 +1,5 @@
-import { type ReactNode, useDeferredValue, useMemo, useState } from 'react';
+import { type ReactNode, useDeferredValue, useMemo } from 'react';
+import { useKept } from '../../core/addresses/kept.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
@@ -40,7 +41,11 @@ export function FilteredItems(props: FilteredItemsProps) {
   const { items, sortOptions, dateColumnOf, sectionsBy, newestBy, isCreatorSearched, children, action, ...rest } =
     props;
   const { t } = useTranslation();
-  const [view, setView] = useState({ text: '', sortKey: sortOptions[0]?.key ?? 'alphabetical', count: rowsAtOnce });
+  const [view, setView] = useKept('items', {
+    text: '',
+    sortKey: sortOptions[0]?.key ?? 'alphabetical',
+    count: rowsAtOnce,
+  });
   // Typing goes on while the rows are drawn.
   const { text, sortKey, count } = useDeferredValue(view);
   const shown = useMemo(
@@ -56,6 +61,7 @@ export function FilteredItems(props: FilteredItemsProps) {
   return (
     <>
       <FilterSort
+        text={view.text}
         handleFilter={(typed) => showFromTheTop({ text: typed })}
         handleSorting={({ key }) => showFromTheTop({ sortKey: key })}
         sortingOptions={sortOptions}

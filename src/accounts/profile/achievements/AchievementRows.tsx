@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useKept } from '../../../core/addresses/kept.ts';
 import { useIsMobile, useIsNarrowerThan } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import type { Achievement, AchievementCategory } from '../../../streaks/achievements/records.ts';
@@ -17,7 +17,7 @@ export function AchievementRows({ category, username }: { category: AchievementC
   const isNarrow = useIsNarrowerThan(1200);
   const rows = cutIntoRows(achievements, isMobile ? 2 : isNarrow ? 4 : 6);
   const isSeries = achievements.some(({ parent_achievement_id }) => parent_achievement_id);
-  const [isExpanded, setIsExpanded] = useState(false);
+  const [isExpanded, setIsExpanded] = useKept(title, false);
   const shown = rows.filter((row, index) => index === 0 || !isSeries || isExpanded || isRowStarted(row));
   const isCollapsible = isSeries && rows.length > 1 && !rows.every(isRowStarted);
   return (

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useKept } from '../../../core/addresses/kept.ts';
 import { isHeadlessChrome } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ListCards } from '../../../lists/shared/ListCards.tsx';
@@ -8,7 +8,7 @@ import type { Chapter } from '../../records.ts';
 /** The word lists of a chapter: those that belong to it, and on request others that suit it. */
 export function ChapterLists({ chapter, isPublic }: { chapter: Chapter; isPublic?: boolean }) {
   const { t } = useTranslation();
-  const [isExpanded, setIsExpanded] = useState(isHeadlessChrome);
+  const [isExpanded, setIsExpanded] = useKept('otherLists', isHeadlessChrome());
   const { lists, core_lists = [] } = chapter;
   const cards = { isPublic, notShow: true };
   if (chapter.book_type !== 'next') return <ListCards lists={core_lists} {...cards} />;

@@ -1,7 +1,7 @@
-import { memo, useEffect, useRef } from 'react';
-import { isHeadlessChrome, useIsMobile } from '../../../core/device/platform.ts';
+import { memo } from 'react';
+import { useIsMobile } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { Accordion, type AccordionHandle } from '../../../ui/kit/display/Accordion.tsx';
+import { KeptAccordion } from '../../../ui/page/KeptAccordion.tsx';
 import type { Chapter, Paragraph } from '../../records.ts';
 import { TopicItems } from '../../shared/topics/TopicItems.tsx';
 
@@ -28,16 +28,11 @@ export function ChapterParagraphs({ chapter, paragraphs }: { chapter: Chapter; p
 
 const ParagraphRow = memo(function ParagraphRow({ paragraph, bookId }: { paragraph: Paragraph; bookId: number }) {
   const { t } = useTranslation();
-  const accordion = useRef<AccordionHandle>(null);
-  // Search engines read what stands in it.
-  useEffect(() => {
-    if (isHeadlessChrome()) accordion.current?.toggleAccordion(true);
-  }, []);
   const { title, title_number, topics, topics_count: topicsCount, topics_practiced_count } = paragraph;
   const progress = useIsMobile() ? 'summary_item_progress_mobile' : 'summary_item_progress';
   return (
-    <Accordion
-      ref={accordion}
+    <KeptAccordion
+      name={`paragraph ${paragraph.id}`}
       className="paragraph-accordion"
       section={
         <div className="paragraph-header">

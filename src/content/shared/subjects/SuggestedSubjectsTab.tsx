@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useKept } from '../../../core/addresses/kept.ts';
 import { isHeadlessChrome } from '../../../core/device/platform.ts';
 import { getUserSuggestedSubjects, type SuggestedSubjects } from '../../../core/shared/actions.ts';
 import { selectShared } from '../../../core/shared/selectors.ts';
@@ -57,16 +58,16 @@ const SubjectsSkeleton = () => (
 
 function Subjects({ subjects }: { subjects: SuggestedSubjects }) {
   const { t } = useTranslation();
-  const [text, setText] = useState('');
+  const [text, setText] = useKept('text', '');
   // Search engines read all subjects.
-  const [isExpanded, setIsExpanded] = useState(isHeadlessChrome);
+  const [isExpanded, setIsExpanded] = useKept('allSubjects', isHeadlessChrome());
   const { primary_subjects: own = [], default_subjects: others = [] } = subjects;
   const found = filterSubjects([...own, ...others], text);
   const shown = found.length > 0 ? found : isExpanded || own.length === 0 ? [...own, ...others] : own;
   const canExpand = found.length === 0 && own.length > 0 && others.length > 0 && !isHeadlessChrome();
   return (
     <>
-      <FilterSort handleFilter={setText} />
+      <FilterSort text={text} handleFilter={setText} />
       <ul className="subject-cards">
         {shown.map((subject) => (
           <li key={subject.id}>

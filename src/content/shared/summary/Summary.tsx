@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useKept } from '../../../core/addresses/kept.ts';
 import { isHeadlessChrome } from '../../../core/device/platform.ts';
 import { EVENT_NAMES, sendEventRequest } from '../../../core/events/events.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -26,7 +27,7 @@ export function Summary({ content, title, customElements, onShowClick, itemId, t
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const block = useRef<HTMLDivElement>(null);
-  const [isWhole, setIsWhole] = useState(isHeadlessChrome);
+  const [isWhole, setIsWhole] = useKept(itemId ? `summary ${itemId}` : undefined, isHeadlessChrome());
   const isCut = useIsCut(block) && !isWhole;
 
   const showAll = () => {

@@ -1,10 +1,8 @@
-import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
-import { isHeadlessChrome } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ListCardsSkeleton } from '../../../lists/shared/ListCardsSkeleton.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
-import { Accordion, type AccordionHandle } from '../../../ui/kit/display/Accordion.tsx';
+import { KeptAccordion } from '../../../ui/page/KeptAccordion.tsx';
 import { ExamCard } from '../../exams/ExamCard.tsx';
 import type { ExamKind } from '../../exams/kinds.ts';
 import type { Exam, ExamSetGroup } from '../../records.ts';
@@ -61,15 +59,10 @@ const ExamRows = ({ exams, kind }: { exams: Exam[]; kind: ExamKind }) => (
 /** The sets about one part of the exam. */
 function ExamPracticeSetGroup({ data }: { data: ExamSetGroup }) {
   const { t } = useTranslation();
-  const accordion = useRef<AccordionHandle>(null);
   const { name, exam_practice_sets: sets = [], practiced_exam_sets_count: count } = data;
-  // Search engines read what stands in it.
-  useEffect(() => {
-    if (isHeadlessChrome() && sets.length > 0) accordion.current?.toggleAccordion(true);
-  }, [sets.length]);
   return (
-    <Accordion
-      ref={accordion}
+    <KeptAccordion
+      name={`sets ${data.id}`}
       className="exam-set-group"
       section={
         <div className="exam-set-group-header">

@@ -1,5 +1,6 @@
-import { useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useKept } from '../../../core/addresses/kept.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
@@ -45,7 +46,7 @@ function People({ members }: { members: GroupMember[] }) {
   const { creator, is_owner: isOwner } = group;
   const rights = useGroupRights();
   const people = useMemo(() => listPeople(members, creator), [members, creator]);
-  const [view, setView] = useState<{ text: string; order: MemberOrder }>({ text: '', order: 'id' });
+  const [view, setView] = useKept<{ text: string; order: MemberOrder }>('members', { text: '', order: 'id' });
   // Typing goes on while the cards are drawn.
   const { text, order } = useDeferredValue(view);
   const shown = useMemo(() => groupMembersByStatus(filterMembers(people, text), order), [people, text, order]);
@@ -63,6 +64,7 @@ function People({ members }: { members: GroupMember[] }) {
     <div className="group-members">
       {isOwner && (
         <FilterSort
+          text={view.text}
           handleFilter={(typed) => setView({ ...view, text: typed })}
           handleSorting={({ key }) => setView({ ...view, order: key })}
           sortingOptions={orders}

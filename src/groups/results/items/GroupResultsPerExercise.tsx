@@ -1,5 +1,6 @@
-import { useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useKept } from '../../../core/addresses/kept.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { FilteredItemsSkeleton } from '../../../lists/shared/FilteredItemsSkeleton.tsx';
 import { filterItems, type ItemSortKey } from '../../../lists/shared/sorting.ts';
@@ -42,7 +43,10 @@ function Items({ items, groupId }: { items: GroupItem[]; groupId: string }) {
   const { t } = useTranslation();
   const named = useMemo(() => nameChapters(items), [items]);
   const options = useMemo(() => getGroupListSortingOptions(t), [t]);
-  const [view, setView] = useState<{ text: string; order: ItemSortKey }>({ text: '', order: 'added_on_timestamp' });
+  const [view, setView] = useKept<{ text: string; order: ItemSortKey }>('items', {
+    text: '',
+    order: 'added_on_timestamp',
+  });
   // Typing goes on while the cards are drawn.
   const { text, order } = useDeferredValue(view);
   const shown = useMemo(() => orderItems(filterItems(named, text), order), [named, text, order]);
@@ -57,6 +61,7 @@ function Items({ items, groupId }: { items: GroupItem[]; groupId: string }) {
   return (
     <>
       <FilterSort
+        text={view.text}
         handleFilter={(typed) => setView({ ...view, text: typed })}
         handleSorting={({ key }) => setView({ ...view, order: key })}
         sortingOptions={options}

@@ -1,5 +1,6 @@
-import { useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useKept } from '../../../core/addresses/kept.ts';
 import { useIsMobile } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
@@ -21,7 +22,7 @@ import { PeriodField } from './PeriodField.tsx';
 export default function GroupResultsPerMember({ groupId }: { groupId: string }) {
   const dispatch = useDispatch();
   useOwnersOnly(groupId, 'members');
-  const [period, setPeriod] = useState<ResultRange>('week');
+  const [period, setPeriod] = useKept<ResultRange>('period', 'week');
   useEffect(() => {
     dispatch(getGroupMembers({ groupId, range: period }));
     return () => void dispatch(cleanMembersState());
@@ -53,7 +54,10 @@ interface MembersProps {
 function Members({ members, groupId, period }: MembersProps) {
   const { t } = useTranslation();
   const { institute, subject_data } = useSelector(selectGroupPage).groupDetails;
-  const [view, setView] = useState<{ text: string; order: MemberOrder }>({ text: '', order: 'last_practised' });
+  const [view, setView] = useKept<{ text: string; order: MemberOrder }>('members', {
+    text: '',
+    order: 'last_practised',
+  });
   // Beside the menu, the long text is cut.
   const isPhone = useIsMobile();
   // Typing goes on while the cards are drawn.
@@ -85,6 +89,7 @@ function Members({ members, groupId, period }: MembersProps) {
   return (
     <>
       <FilterSort
+        text={view.text}
         placeholder={isPhone ? undefined : t('group_details.filter_members')}
         handleFilter={(typed) => setView({ ...view, text: typed })}
         handleSorting={({ key }) => setView({ ...view, order: key })}

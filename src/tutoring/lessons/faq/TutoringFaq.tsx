@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Trans } from '../../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
-import { Accordion } from '../../../ui/kit/display/Accordion.tsx';
 import { VideoModal } from '../../../ui/media/video/VideoModal.tsx';
+import { KeptAccordion } from '../../../ui/page/KeptAccordion.tsx';
 import type { FaqItem, FaqLink } from './records.ts';
 import './tutoringFaq.css';
 
@@ -13,8 +13,9 @@ export function TutoringFaq({ faqs }: { faqs: readonly FaqItem[] }) {
   return (
     <div className="tutoring-faq">
       {faqs.map(({ title, description, link_1 }) => (
-        <Accordion
+        <KeptAccordion
           key={title}
+          name={title}
           bordered
           section={<h3>{title}</h3>}
           content={

@@ -14,6 +14,7 @@ export interface AccordionProps {
   /** What stands in the header. */
   section: ReactNode;
   content: ReactNode;
+  isOpenAtFirst?: boolean;
   bordered?: boolean;
   /** The body stays closed. */
   disabled?: boolean;
@@ -30,7 +31,7 @@ export interface AccordionProps {
 export function Accordion(props: AccordionProps) {
   const { ref, section, content, disabled, disabledAction, onClick, onChange } = props;
   const { theme } = useTheme();
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(Boolean(props.isOpenAtFirst));
   const id = useId();
 
   const toggleAccordion = (next: boolean, reports = true) => {
