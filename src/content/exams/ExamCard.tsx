@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { formatDurationMinutes } from '../../core/dates/durations.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
+import { CardLink } from '../../ui/buttons/CardLink.tsx';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
@@ -31,11 +31,9 @@ function Card<Row extends ExamRow>({ data, navigateTo, iconUrl, type, onClick }:
   return (
     <div className={joinClasses('exam-card', (navigateTo || onClick) && 'with-navigate')}>
       {navigateTo ? (
-        <CustomLink to={navigateTo} className="exam-card-press" aria-label={name} onClick={() => onClick?.(data)}>
-          {null}
-        </CustomLink>
+        <CardLink to={navigateTo} title={name} onClick={() => onClick?.(data)} />
       ) : (
-        onClick && <button type="button" className="exam-card-press" aria-label={name} onClick={() => onClick(data)} />
+        onClick && <button type="button" className="card-link" aria-label={name} onClick={() => onClick(data)} />
       )}
       <IconImage url={iconUrl} name="academic" type="icon" />
       <div className="exam-card-title">

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
+import { CardLink } from '../../ui/buttons/CardLink.tsx';
 import { ActionCardDropdown, type CardOption } from '../../ui/dropdowns/ActionCardDropdown.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
@@ -28,9 +28,7 @@ export function GroupCard({ group, options, onAccept }: GroupCardProps) {
   const { id, name, image, subject } = group;
   return (
     <li ref={card} className={joinClasses('row-card group-card', isMenuOpen && 'active', isChanging && 'changing')}>
-      <CustomLink to={`/groups/${id}`} className="card-link" aria-label={name}>
-        {null}
-      </CustomLink>
+      <CardLink to={`/groups/${id}`} title={name} />
       <GroupPicture url={image?.url} size="middle" />
       <div className="group-card-texts">
         <span className="title">{name}</span>

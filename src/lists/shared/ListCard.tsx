@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { CardLink } from '../../ui/buttons/CardLink.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
@@ -51,9 +52,7 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
       className={joinClasses('list-card', isMenuOpen && 'active', (!hasDate || isSearchView) && 'without-date')}
       onClick={props.onClick}
     >
-      <CustomLink to={props.navigateTo} className="cover-link" aria-label={title}>
-        {null}
-      </CustomLink>
+      <CardLink to={props.navigateTo} title={title} />
       <IconImage url={props.subjectIcon} name={props.locale} className="list-card-icon" />
       <div className="list-card-title">
         {countText && <span className="count show-xs hide">{countText}</span>}

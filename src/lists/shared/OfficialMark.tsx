@@ -1,4 +1,5 @@
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { pressCard } from '../../ui/buttons/CardLink.tsx';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';
 import { getOfficialLabel } from './items/itemTexts.ts';
@@ -9,7 +10,8 @@ export function OfficialMark({ listType }: { listType?: string }) {
   const label = getOfficialLabel(listType, t);
   return (
     <Tooltip title={label} position="top">
-      <span role="img" aria-label={label} className="official-mark">
+      {/* biome-ignore lint/a11y: the link of the card is there for the keyboard */}
+      <span role="img" aria-label={label} className="official-mark" onClick={pressCard}>
         <Icon name="verified" />
       </span>
     </Tooltip>

@@ -1,5 +1,6 @@
 import { slugify } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { CardLink } from '../../ui/buttons/CardLink.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { ProgressBar } from '../../ui/kit/display/ProgressBar.tsx';
@@ -33,11 +34,7 @@ export function PendingItemCard({ item }: { item: PendingItem }) {
         : undefined;
   return (
     <li className="pending-item">
-      {state && (
-        <CustomLink to={state.link} className="cover-link" aria-label={title}>
-          {null}
-        </CustomLink>
-      )}
+      {state && <CardLink to={state.link} title={title} />}
       <IconImage url={subject?.icon_url} />
       <div className="texts">
         {state && <span className="progress-text hide-s hide-m hide-l">{state.text}</span>}

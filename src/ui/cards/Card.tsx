@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useState } from 'react';
-import { CustomLink } from '../buttons/CustomLink.tsx';
+import { CardLink } from '../buttons/CardLink.tsx';
 import { ActionCardDropdown, type CardOption } from '../dropdowns/ActionCardDropdown.tsx';
 import { IconImage } from '../kit/base/IconImage.tsx';
 import { joinClasses } from '../kit/base/joinClasses.ts';
@@ -30,11 +30,7 @@ export const Card = memo(function Card({ classname, link, title, iconUrl, option
   return (
     // biome-ignore lint/a11y: what the card does by a click, its link does for the keyboard
     <div className={joinClasses('card', classname, isMenuOpen && 'active')} onClick={props.onClick}>
-      {link && (
-        <CustomLink to={link} className="card-link">
-          <span className="visually-hidden">{title}</span>
-        </CustomLink>
-      )}
+      {link && <CardLink to={link} title={title} />}
       {props.cardContent}
       <div className="card-info">
         {iconUrl && <IconImage url={iconUrl} />}

@@ -3,7 +3,7 @@ import { timeAgo } from '../../../core/dates/dates.ts';
 import { formatDurationMinutes } from '../../../core/dates/durations.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { OfficialMark } from '../../../lists/shared/OfficialMark.tsx';
-import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
+import { CardLink } from '../../../ui/buttons/CardLink.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { ProgressBar } from '../../../ui/kit/display/ProgressBar.tsx';
@@ -35,13 +35,7 @@ export const TopicItem = memo(function TopicItem({ data, isFromPublisher, onClic
   const search = query.filter(Boolean).join('&');
   return (
     <li className={joinClasses('topic-item', type)}>
-      <CustomLink
-        to={getTopicPath(id, title) + (search && `?${search}`)}
-        className="topic-item-link"
-        onClick={() => onClick?.(data)}
-      >
-        <span className="visually-hidden">{title}</span>
-      </CustomLink>
+      <CardLink to={getTopicPath(id, title) + (search && `?${search}`)} title={title} onClick={() => onClick?.(data)} />
       {video_thumbnail_url ? (
         <img src={video_thumbnail_url} loading="lazy" alt="" className="topic-item-picture" />
       ) : (

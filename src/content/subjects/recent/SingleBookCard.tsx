@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { CardLink } from '../../../ui/buttons/CardLink.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { Cover } from '../../../ui/cards/Cover.tsx';
 import { ActionCardDropdown } from '../../../ui/dropdowns/ActionCardDropdown.tsx';
@@ -23,9 +24,7 @@ export function SingleBookCard({ data: book, removeFromMyBooks, goToSelectBook }
   const info = describeBook(book, t);
   return (
     <article className={joinClasses('single-book', isMenuOpen && 'active')}>
-      <CustomLink to={getBookPath(book)} className="cover-link">
-        <span className="visually-hidden">{`${name} ${info}`}</span>
-      </CustomLink>
+      <CardLink to={getBookPath(book)} title={`${name} ${info}`} />
       <Cover classname="medium" coverPicture={cover_picture_url} />
       <div className="single-book-texts">
         <h2>{name}</h2>

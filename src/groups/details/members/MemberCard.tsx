@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
-import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
+import { CardLink } from '../../../ui/buttons/CardLink.tsx';
 import { ActionCardDropdown } from '../../../ui/dropdowns/ActionCardDropdown.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Label } from '../../../ui/kit/base/Label.tsx';
@@ -40,11 +40,7 @@ export const MemberCard = memo(function MemberCard({ member, label, group, right
     status === 'invited_by_group_owner' || (status !== 'requested_to_join' && rights.has('seeAddresses'));
   return (
     <li ref={card} className={joinClasses('row-card member-card', isMenuOpen && 'active', isChanging && 'changing')}>
-      {public_profile_url && (
-        <CustomLink to={public_profile_url} className="card-link" aria-label={name || email}>
-          {null}
-        </CustomLink>
-      )}
+      {public_profile_url && <CardLink to={public_profile_url} title={name || email} />}
       <Avatar
         size="middle"
         image={profile_image?.image_url}

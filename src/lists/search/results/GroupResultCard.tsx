@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { GroupPicture } from '../../../groups/shared/GroupPicture.tsx';
-import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
+import { CardLink } from '../../../ui/buttons/CardLink.tsx';
 import { ActionCardDropdown } from '../../../ui/dropdowns/ActionCardDropdown.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import type { FoundGroup } from '../records.ts';
@@ -25,9 +25,7 @@ export function GroupResultCard({ group, onClick, onChange }: GroupResultCardPro
   const place = [track?.grade_number, track?.name].filter(Boolean).join(' ');
   return (
     <li className={joinClasses('row-card group-card', isMenuOpen && 'active')}>
-      <CustomLink to={`/groups/${id}/lists`} className="card-link" aria-label={name} onClick={onClick}>
-        {null}
-      </CustomLink>
+      <CardLink to={`/groups/${id}/lists`} title={name} onClick={onClick} />
       <GroupPicture url={image_url} size="middle" />
       <div className="group-card-texts">
         <span className="title">{name}</span>

@@ -4,6 +4,7 @@ import { BRAND_NAME } from '../../../core/settings.ts';
 import { stripHtmlTags } from '../../../core/text/html.ts';
 import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { CardLink } from '../../../ui/buttons/CardLink.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { IconMenu } from '../../../ui/dropdowns/IconMenu.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
@@ -42,9 +43,11 @@ export const AnswerCard = memo(function AnswerCard(props: AnswerCardProps) {
   return (
     <article className={joinClasses('community-answer', withQuestion && 'with-question')}>
       {withQuestion && question && (
-        <CustomLink to={getQuestionPath(question.id, truncateText(question.contents))} className="hidden-link">
-          <span className="visually-hidden">{truncateText(question.contents)}</span>
-        </CustomLink>
+        <CardLink
+          to={getQuestionPath(question.id, truncateText(question.contents))}
+          title={truncateText(question.contents)}
+          className="hidden-link"
+        />
       )}
       <div className="answer-card-content">
         {user && (

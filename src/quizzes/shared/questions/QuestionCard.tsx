@@ -1,6 +1,7 @@
 import { type MouseEvent, memo } from 'react';
 import { timeAgo } from '../../../core/dates/dates.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { CardLink } from '../../../ui/buttons/CardLink.tsx';
 import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
@@ -26,9 +27,7 @@ export const QuestionCard = memo(function QuestionCard(props: QuestionCardProps)
   const { t } = useTranslation();
   return (
     <article className={joinClasses('question-card', className)}>
-      <CustomLink to={getQuestionPath(id, title)} className="hidden-link">
-        <span className="visually-hidden">{title}</span>
-      </CustomLink>
+      <CardLink to={getQuestionPath(id, title)} title={title} className="hidden-link" />
       <AuthorAvatar user={user} size="small-x" isPlain={isAuthorPlain} />
       {subject && <SubjectLine {...props} subject={subject} />}
       <p className="description">{truncated_contents}</p>
