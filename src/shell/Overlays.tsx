@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { history } from '../core/addresses/history.ts';
-import { refuseMoves } from '../core/addresses/takenBack.ts';
+import { refuseMoves } from '../core/addresses/moves.ts';
 import { IS_MOBILE_DEVICE } from '../core/device/platform.ts';
 import { useExtra } from '../core/lazy.tsx';
 import { closeTopLayer, markOpenLayers } from '../ui/kit/overlays/layers.ts';

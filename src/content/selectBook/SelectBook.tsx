@@ -1,9 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { WithRouter } from '../../core/addresses/history.ts';
+import { moveBack } from '../../core/addresses/moves.ts';
 import { goBack } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
-import { moveBack } from '../../core/addresses/takenBack.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';

@@ -33,4 +33,4 @@ export function splitAddress(pathname: string) {
 
 /** Whether both name the same record, or the same page without one; title, tab and language may differ. */
 export const isSamePage = (one: string, other: string) => namePage(one) === namePage(other);
-const namePage = (pathname: string) => splitAddress(pathname)?.path.split('/', 3).join('/') ?? pathname;
+export const namePage = (pathname: string) => splitAddress(pathname)?.path.split('/', 3).join('/') ?? pathname;

@@ -24,8 +24,13 @@ export function keep(name: string, value: unknown) {
   writing ??= setTimeout(writeKept, 200);
 }
 
+let measure = () => {};
+/** For what is known only by looking at the page. */
+export const beforeWriting = (look: () => void) => void (measure = look);
+
 /** Before the entry is left: it can be changed only while it is the present one. */
 export function writeKept() {
+  measure();
   if (writing === undefined) return;
   clearTimeout(writing);
   writing = undefined;

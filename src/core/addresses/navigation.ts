@@ -4,7 +4,7 @@ import { localizePath } from '../translation/languages.ts';
 import { splitAddress } from './address.ts';
 import { history, pageBegunAnew } from './history.ts';
 import { forgetKept, writeKept } from './kept.ts';
-import { moveBack } from './takenBack.ts';
+import { moveBack } from './moves.ts';
 
 /** Opens a page, named by its bare path. */
 export const navigate = (path: string, state: object = {}) => openAddress(localizePath(path), state);

@@ -1,4 +1,5 @@
 import { history } from '../../core/addresses/history.ts';
+import { markOver } from '../../core/addresses/moves.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -93,6 +94,7 @@ export const groupOverviewWatchers = [
     deleteGroup,
     async ({ groupId, route, callback }, { apiRequest, put }) => {
       await apiRequest(`groups/${groupId}`, 'DELETE');
+      markOver(`/groups/${groupId}`);
       if (route && isGroupOpen(groupId)) navigateReplace(route);
       put(getUserData());
       put(deleteGroupSuccess({ groupId }));
@@ -104,6 +106,7 @@ export const groupOverviewWatchers = [
     leaveGroup,
     async ({ groupId, route, callback }, { apiRequest, put }) => {
       await apiRequest(`groups/${groupId}/leave_group`, 'DELETE');
+      markOver(`/groups/${groupId}`);
       if (route && isGroupOpen(groupId)) navigateReplace(route);
       put(getUserData());
       put(leaveGroupSuccess({ groupId }));

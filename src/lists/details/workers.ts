@@ -1,3 +1,4 @@
+import { markOver } from '../../core/addresses/moves.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -134,8 +135,10 @@ export const listDetailsWatchers = [
     async ({ id, isFromList, isUserQuiz, callback }, { apiRequest, put, select }) => {
       await apiRequest(`${isUserQuiz ? 'user_quizzes' : 'lists'}/${id}`, 'DELETE');
       put(deleteListSuccess());
+      if (isUserQuiz) markOver(`/quizzes/${id}`, `/edit-quiz/${id}`);
+      else markOver(`/lists/${id}`, `/edit-lists/${id}`);
       if (callback) return callback();
-      if (!isFromList) return navigate('/recent');
+      if (!isFromList) return navigateReplace('/recent');
       const { madeLists } = select(selectLists);
       const deleted = { type: isUserQuiz ? 'user_quiz' : 'list', id };
       const others = madeLists.filter((item) => !isSameItem(item, deleted));

@@ -1,3 +1,4 @@
+import { markOver } from '../../core/addresses/moves.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -112,6 +113,7 @@ export const listEditorWatchers = [
       if (former?.isDeleted) return former;
       const { apiRequest, put } = tools;
       await apiRequest(`lists/${listId}`, 'DELETE', {}, getSaveOptions());
+      markOver(`/lists/${listId}`, `/edit-lists/${listId}`);
       // The user may write another list by now.
       if (isOpen(visit, tools)) {
         put(cleanCreateListState());

@@ -1,5 +1,6 @@
 import { getPublicFolders } from '../../accounts/profile/actions.ts';
 import { selectPublicProfile } from '../../accounts/profile/selectors.ts';
+import { markOver } from '../../core/addresses/moves.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -92,6 +93,7 @@ export const folderWatchers = [
       await apiRequest(`folders/${folderId}`, 'DELETE');
       put(getUserData());
       put(getFolders(true));
+      markOver(`/folders/${folderId}`);
       if (isShown(folderId, tools)) navigateReplace('/folders');
       put(createNotification({ title: t('components.folder_card.removed_notification') }));
     },

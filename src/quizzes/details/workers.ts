@@ -1,3 +1,4 @@
+import { markOver } from '../../core/addresses/moves.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { afterSaving } from '../../core/saving/afterSaving.ts';
@@ -50,6 +51,7 @@ export const quizDetailsWatchers = [
     async ({ data: { id } }, { apiRequest, put }) => {
       await apiRequest(`user_quizzes/${id}`, 'DELETE', { quiz_id: id });
       put(deleteQuizSuccess());
+      markOver(`/quizzes/${id}`, `/edit-quiz/${id}`);
       navigateReplace('/');
     },
     shows('page-blocking', deleteQuizError),

@@ -14,8 +14,8 @@ interface CardLinkProps {
 
 /** Makes a whole card or row one link. It comes first in it. */
 export const CardLink = ({ title, className, ...rest }: CardLinkProps) => (
-  <CustomLink {...rest} className={joinClasses('card-link', className)}>
-    <span className="visually-hidden">{title}</span>
+  <CustomLink {...rest} className={joinClasses('card-link', className)} aria-label={title}>
+    {null}
   </CustomLink>
 );
 

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { selectRouter } from '../../core/addresses/history.ts';
-import { getKept, keep } from '../../core/addresses/kept.ts';
+import { beforeWriting, getKept, keep } from '../../core/addresses/kept.ts';
 
 /** On some devices the page scrolls by itself; on others, and for visitors, the document around it. */
 const findScrollers = () =>
@@ -36,11 +36,14 @@ function followScrolling() {
   // The browser would look for the place before the page is there.
   history.scrollRestoration = 'manual';
   const leaving = new AbortController();
-  const note = ({ target }: Event) => {
-    if (!isReturning && (target === document || findScrollers().includes(target as HTMLElement)))
-      keep('place', getPlace());
+  const note = () => {
+    if (!isReturning) keep('place', getPlace());
   };
-  document.addEventListener('scroll', note, { capture: true, passive: true, signal: leaving.signal });
+  beforeWriting(note);
+  const noteOfPage = ({ target }: Event) => {
+    if (target === document || findScrollers().includes(target as HTMLElement)) note();
+  };
+  document.addEventListener('scroll', noteOfPage, { capture: true, passive: true, signal: leaving.signal });
   return () => leaving.abort();
 }
 

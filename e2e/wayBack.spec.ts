@@ -1,0 +1,143 @@
+import type { Page } from 'playwright/test';
+import { button, expect, openByHistory, test } from './world.ts';
+
+// For search engines, everything is open from the start.
+test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });
+
+test.beforeEach(({ sandbox }) => sandbox.signIn('emma'));
+
+/** On an iPhone the document scrolls in place of the page. */
+const devices = [
+  { name: 'a desktop', viewport: { width: 1280, height: 600 } },
+  {
+    name: 'an iPhone',
+    viewport: { width: 390, height: 600 },
+    userAgent: 'Mozilla/5.0 (iPhone) Safari',
+    hasTouch: true,
+  },
+];
+for (const { name, ...device } of devices)
+  test.describe(`on ${name}`, () => {
+    test.use(device);
+
+    test('Back and Forward bring a page as it was left, also one that was longer than its first load', async ({
+      page,
+    }) => {
+      await page.goto('/en/learn/recent');
+      const last = page.getByRole('link', { name: 'La playa' });
+      await last.scrollIntoViewIfNeeded();
+      const place = await getPlace(page);
+      expect(place).toBeGreaterThan(300);
+      await last.click();
+      await expect(page.getByRole('heading', { name: 'La playa', level: 1 })).toBeVisible();
+      expect(await getPlace(page)).toBe(0);
+      await scrollTo(page, 200);
+      // A page that is left by the browser's own buttons has said so in time.
+      await expect.poll(() => page.evaluate(() => history.state.kept?.place)).toBe(200);
+      await page.goBack();
+      await expect.poll(() => getPlace(page)).toBe(place);
+      await page.goForward();
+      await expect.poll(() => getPlace(page)).toBe(200);
+    });
+  });
+
+test('a paragraph is still open after a look at its topic, and another tab begins at its top', async ({ page }) => {
+  await page.goto('/en/learn/chapters/5');
+  const topic = page.getByRole('link', { name: 'Signal words' });
+  await expect(topic).toBeHidden();
+  await button(page, /^5\.3/).click();
+  await topic.click();
+  await expect(page.getByRole('heading', { name: 'Signal words', level: 1 })).toBeVisible();
+  await page.goBack();
+  await expect(topic).toBeVisible();
+  await page
+    .getByRole('link', { name: /^Summary/ })
+    .last()
+    .click();
+  await expect(page).toHaveURL(/summary$/);
+  expect(await getPlace(page)).toBe(0);
+});
+
+test('filters that were cleared stay so after a topic and after a reload', async ({ page }) => {
+  await page.goto('/en/learn/subjects/1/english/topics');
+  await button(page, 'Clear filters').click();
+  const topic = page.getByRole('link', { name: 'Travelling by train' });
+  await topic.click();
+  await expect(page.getByRole('heading', { name: 'Travelling by train', level: 1 })).toBeVisible();
+  await page.goBack();
+  await expect(topic).toBeVisible();
+  await page.reload();
+  await expect(topic).toBeVisible();
+  await expect(page).toHaveURL(/topics$/);
+});
+
+test('on a phone, Back closes what lies on top and nothing else', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await page.goto('/en/learn/created');
+  await page.getByRole('link', { name: 'La playa' }).click();
+  await button(page, 'More options').click();
+  await button(page, 'Remove').click();
+  const dialog = page.getByRole('dialog', { name: 'Are you sure?' });
+  await expect(dialog).toBeVisible();
+  await goBack(page);
+  await expect(dialog).toHaveCount(0);
+  await expect(page).toHaveURL(/lists\/5/);
+  await goBack(page);
+  await expect(page).toHaveURL(/created$/);
+});
+
+test('a message about the page that is open brings what is new on it', async ({ page, sandbox }) => {
+  await page.goto('/en/learn/question/4');
+  await expect(page).toHaveURL(/question\/4\/which-book/);
+  await page.evaluate(() =>
+    fetch('/api/v3/qna/questions/4/answers', {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', 'X-Auth-Token': 'noor-token' },
+      body: JSON.stringify({ qna_answer: { body: 'Take the shortest one.' } }),
+    }),
+  );
+  const link = { url: '/question/4', title: 'Noor answered your question' };
+  await sandbox.set('push', { type: 'notification', data: { text: 'Noor answered your question', link } });
+  await page.getByRole('link', { name: 'Noor answered your question' }).click();
+  await expect(page.getByText('Take the shortest one.')).toBeVisible();
+});
+
+test('the picture of a card leads on, as all of it does', async ({ page }) => {
+  await page.goto('/en/learn/subjects/1/english');
+  // Forced, since what takes the press is the link that lies over it.
+  await page.locator('.book').first().click({ force: true });
+  await expect(page).toHaveURL(/books\/1\//);
+});
+
+const endings = [
+  ['a deleted list', '/lists/5', 'Remove'],
+  ['a deleted quiz', '/quizzes/4', 'Remove'],
+  ['a deleted folder', '/folders/1', 'Remove'],
+  ['a group that was left', '/groups/1', 'Leave group', 'Leave'],
+] as const;
+for (const [name, address, action, confirmation = action] of endings)
+  test(`Back does not lead into ${name}`, async ({ page }) => {
+    await page.goto('/en/learn/created');
+    for (const next of [address, '/topics/15', address]) await openByHistory(page, next);
+    await button(page, 'More options').click();
+    await button(page, action).click();
+    await page.getByRole('dialog').getByRole('button', { name: confirmation, exact: true }).click();
+    await expect(page).not.toHaveURL(new RegExp(address));
+    await page.goBack();
+    await expect(page).toHaveURL(/topics\/15/);
+    await page.goBack();
+    await expect(page).toHaveURL(/created$/);
+  });
+
+const getPlace = (page: Page) =>
+  page.evaluate(() =>
+    Math.max(document.documentElement.scrollTop, document.getElementById('scrollable')?.scrollTop ?? 0),
+  );
+
+const scrollTo = (page: Page, top: number) =>
+  page.evaluate((to) => {
+    for (const element of [document.documentElement, document.getElementById('scrollable')]) element?.scrollTo(0, to);
+  }, top);
+
+/** Not `page.goBack()`, which waits for another page. */
+const goBack = (page: Page) => page.evaluate(() => history.back());

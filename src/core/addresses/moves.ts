@@ -1,0 +1,71 @@
+import { IS_NATIVE } from '../device/native.ts';
+import { namePage } from './address.ts';
+
+/** The place of the present entry in the history of the tab. */
+let index = 0;
+const readIndex = (): number | undefined => window.history.state?.idx;
+const readPage = () => namePage(IS_NATIVE ? window.location.hash.slice(1) : window.location.pathname);
+
+let isOwnMove = false;
+/** Goes back as a button of the application does: no open menu or dialog takes that back. */
+export function moveBack(steps = 1) {
+  isOwnMove = true;
+  window.history.go(-steps);
+}
+
+let isRefused = () => false;
+/**
+ * Asks before each move that the user makes with the browser's or the phone's own buttons. Where `judge` says true, the
+ * move is taken back and no page hears of it. (`history.block` would also refuse links, and warn when the tab closes.)
+ */
+export function refuseMoves(judge: () => boolean) {
+  isRefused = judge;
+  return () => void (isRefused = () => false);
+}
+
+const over = new Set<string>();
+/** What was on these pages has been deleted or left: from now on Back goes past them. The paths are bare: "/lists/5". */
+export function markOver(...paths: string[]) {
+  for (const path of paths) over.add(path);
+}
+
+/**
+ * Browsers call listeners of the window in their order, so this comes before whatever follows the history. Returns what
+ * notes each entry that has become the present one.
+ */
+export function watchMoves() {
+  let isReturning = false;
+  /** Whether the move ends before the history hears of it; another one may follow. */
+  const redirect = () => {
+    const target = readIndex();
+    const isOwn = isOwnMove;
+    isOwnMove = false;
+    if (isReturning) {
+      isReturning = target !== index;
+      return true;
+    }
+    if (target === undefined || target === index) return false;
+    const isOver = over.has(readPage());
+    const isBack = target < index;
+    if ((!isOwn && isRefused()) || (isOver && !isBack)) {
+      isReturning = true;
+      window.history.go(index - target);
+      return true;
+    }
+    if (!isOver) return false;
+    if (target > 0) moveBack();
+    // Before the first page there is only the home page.
+    else window.history.replaceState(window.history.state, '', IS_NATIVE ? '#/' : '/');
+    return target > 0;
+  };
+  window.addEventListener('popstate', (event) => redirect() && event.stopImmediatePropagation());
+  // In the phone shell, each move also changes the hash.
+  window.addEventListener('hashchange', (event) => {
+    if (isReturning || isOwnMove) event.stopImmediatePropagation();
+  });
+  return () => {
+    index = readIndex() ?? 0;
+    // A group that was left can be joined again.
+    over.delete(readPage());
+  };
+}
