@@ -44,17 +44,20 @@ export function forgetKept() {
   write();
 }
 
-history.listen(({ action }) => {
-  clearTimeout(writing);
-  writing = undefined;
-  const former = pathname;
-  ({ pathname } = history.location);
-  if (action !== 'REPLACE') kept = readKept();
-  // A page that completes its address or writes its filters there stays the same.
-  else if (isSamePage(pathname, former)) write();
-  else kept = {};
-});
-globalThis.window?.addEventListener('pagehide', writeKept);
+// Without a window there are only rules to test.
+if (typeof window !== 'undefined') {
+  history.listen(({ action }) => {
+    clearTimeout(writing);
+    writing = undefined;
+    const former = pathname;
+    ({ pathname } = history.location);
+    if (action !== 'REPLACE') kept = readKept();
+    // A page that completes its address or writes its filters there stays the same.
+    else if (isSamePage(pathname, former)) write();
+    else kept = {};
+  });
+  window.addEventListener('pagehide', writeKept);
+}
 
 /** A state that is as it was left when somebody comes back to the page. The name is the page's own; without one it is lost. */
 export function useKept<T>(name: string | undefined, initial: T) {
