@@ -7,24 +7,21 @@ test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });
 test.beforeEach(({ sandbox }) => sandbox.signIn('emma'));
 
 /** On an iPhone the document scrolls in place of the page. */
-const devices = [
-  { name: 'a desktop', viewport: { width: 1280, height: 600 } },
-  {
-    name: 'an iPhone',
-    viewport: { width: 390, height: 600 },
-    userAgent: 'Mozilla/5.0 (iPhone) Safari',
-    hasTouch: true,
-  },
-];
-for (const { name, ...device } of devices)
-  test.describe(`on ${name}`, () => {
-    test.use(device);
+for (const platform of ['Linux', 'iPhone'])
+  test.describe(`on ${platform}`, () => {
+    test.use({ viewport: { width: 390, height: 600 }, hasTouch: true });
 
     test('Back and Forward bring a page as it was left, also one that was longer than its first load', async ({
       page,
     }) => {
+      await page.addInitScript((value) => Object.defineProperty(navigator, 'platform', { value }), platform);
       await page.goto('/en/learn/recent');
+      // The list loads as one comes to its end.
       const last = page.getByRole('link', { name: 'La playa' });
+      await expect(async () => {
+        await scrollTo(page, 10_000);
+        await expect(last).toBeVisible({ timeout: 500 });
+      }).toPass();
       await last.scrollIntoViewIfNeeded();
       const place = await getPlace(page);
       expect(place).toBeGreaterThan(300);
@@ -121,7 +118,7 @@ for (const [name, address, action, confirmation = action] of endings)
     for (const next of [address, '/topics/15', address]) await openByHistory(page, next);
     await button(page, 'More options').click();
     await button(page, action).click();
-    await page.getByRole('dialog').getByRole('button', { name: confirmation, exact: true }).click();
+    await page.locator('[aria-modal="true"]').getByRole('button', { name: confirmation, exact: true }).click();
     await expect(page).not.toHaveURL(new RegExp(address));
     await page.goBack();
     await expect(page).toHaveURL(/topics\/15/);
