@@ -5,6 +5,7 @@ import { defineConfig } from 'vitest/config';
 import { sandbox } from './sandbox/server/plugin.ts';
 import { getLaunchOptions } from './scripts/browser.js';
 import { chunks } from './scripts/chunks.ts';
+import { completeSettings } from './scripts/completeSettings.ts';
 import { cutTexts } from './scripts/cutTexts.ts';
 import { fetchBeforeImport } from './scripts/fetchBeforeImport.ts';
 import { policy } from './scripts/policy.ts';
@@ -16,7 +17,16 @@ const settings = existsSync('settings.json') ? JSON.parse(readFileSync('settings
 
 export default defineConfig({
   define: { __SETTINGS: settings },
-  plugins: [workersBesidePages(), cutTexts(), fetchBeforeImport(), react(), sandbox(), policy(), precache()],
+  plugins: [
+    completeSettings(settings),
+    workersBesidePages(),
+    cutTexts(),
+    fetchBeforeImport(),
+    react(),
+    sandbox(),
+    policy(),
+    precache(),
+  ],
   build: {
     target: 'baseline-widely-available',
     manifest: true,

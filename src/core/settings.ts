@@ -62,8 +62,8 @@ const origin = globalThis.location?.origin ?? 'http://localhost';
 const helpCentre = (article: string) => `${origin}/help/${article}`;
 const snippet = `${origin}/sandbox/support-chat.js?key=00000000-0000-4000-8000-000000000000`;
 
-const settings: Settings = {
-  brand_name: 'Pelmora',
+/** What has no default elsewhere: a build for real servers stops unless its `settings.json` names all of it. */
+export const sandboxSettings = {
   api_url: `${origin}/api/v3/`,
   wss_url: `${origin.replace(/^http/, 'ws')}/cable`,
   resources_url: origin,
@@ -72,11 +72,8 @@ const settings: Settings = {
   privacy_policy_teacher_url: `${origin}/privacy-policy#klas`,
   agreement_url: `${origin}/agreement.pdf`,
   terms_url: `${origin}/algemene-voorwaarden`,
-  error_reporting_api_key: '',
   zendesk_snippet_url: snippet,
   zendesk_snippet_url_intl: snippet,
-  zendesk_snippet_id: 'ze-snippet',
-  zendesk_snippet_id_intl: 'ze-snippet',
   zendesk_import_list_url: helpCentre('import-list'),
   zendesk_import_list_url_intl: helpCentre('import-list'),
   zendesk_publisher_manual_url: helpCentre('publishers'),
@@ -91,21 +88,29 @@ const settings: Settings = {
   zendesk_custom_support_url_intl: helpCentre(''),
   zendesk_new_request_url: helpCentre('new-request'),
   zendesk_new_request_url_intl: helpCentre('new-request'),
+  typo_checker_token: 'Basic c2FuZGJveDpzYW5kYm94LXNhbmRib3gt',
+  typo_checker_api_url: `${origin}/typo/check`,
+  rellix_api_url: `${origin}/lyrics/generate-lyrics`,
+  tutoring_marketing_url: `${origin}/bijlesdocenten/`,
+  ai_chat_api_url: `${origin}/ai-chat`,
+};
+
+const settings: Settings = {
+  ...sandboxSettings,
+  brand_name: 'Pelmora',
+  error_reporting_api_key: '',
+  zendesk_snippet_id: 'ze-snippet',
+  zendesk_snippet_id_intl: 'ze-snippet',
   apple_client_id: standIn,
   facebook_app_id: standIn,
   recaptcha_key: standIn,
   authentication_cookies_suffix: '-master',
   gtm_container_id: null,
-  typo_checker_token: 'Basic c2FuZGJveDpzYW5kYm94LXNhbmRib3gt',
-  typo_checker_api_url: `${origin}/typo/check`,
-  rellix_api_url: `${origin}/lyrics/generate-lyrics`,
   environment: 'master',
   ios_app_id: '0000000000',
   android_app_id: 'app.pelmora',
   available_languages: ['nl', 'en', 'pl', 'de', 'fr', 'tr', 'es', 'it', 'pt', 'uk'],
-  tutoring_marketing_url: `${origin}/bijlesdocenten/`,
   tutoring_base_path: 'tutoring/',
-  ai_chat_api_url: `${origin}/ai-chat`,
   vwo_account_id: null,
   video_host_domain: 'vimeo.com',
   video_host_url: IS_SANDBOX ? `${origin}/sandbox/video` : 'https://vimeo.com',
