@@ -90,8 +90,8 @@ export function judge(
   const question = content.exercise.questions?.find(({ id }) => id === answer.question_id);
   if (!question) return refuse(404, { error: 'There is no such question' });
   const isCorrect = !answer.no_answer_given && isRight(question, answer);
-  const { given_answers = [] } = answeredQuestion(question, { ...answer, id: 0, isCorrect, seconds: 0 });
-  const past = given_answers.map((given, index) => {
+  const { given_answers } = answeredQuestion(question, { ...answer, id: 0, isCorrect, seconds: 0 });
+  const past = (given_answers ?? []).map((given, index) => {
     const option = question.answers.find(({ answer_display }) => answer_display === given.answer_text);
     return { ...given, answer_id: answer.matched_answers ? question.answers[index]?.id : option?.id };
   });

@@ -202,7 +202,7 @@ export interface Topic extends TopicRow {
   method?: { id: number };
   breadcrumbs: Crumb[];
   /** The levels at which it exists. */
-  streams?: TopicStream[];
+  streams?: TopicStream[] | null;
   selected_stream_id?: number;
   summary?: Summary | null;
   /** The user's exercise, finished or not. */

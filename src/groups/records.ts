@@ -205,7 +205,7 @@ export interface GroupQuestionAnswers extends ContentQuestion {
     answered_at?: string;
     creator: { name?: string; nickname?: string; profile_image?: ProfileImage };
     skipped?: boolean;
-    given_answers?: { answer_text?: string; is_correct?: boolean }[];
+    given_answers?: { answer_text?: string; is_correct?: boolean }[] | null;
     answered_correctly?: boolean;
   }[];
 }

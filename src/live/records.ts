@@ -158,7 +158,7 @@ export interface LiveBattleGivenAnswer {
   id?: number;
   creator?: { name?: string; nickname?: string; profile_image?: ProfileImage };
   /** To a question of a quiz. */
-  given_answers?: GivenAnswer[];
+  given_answers?: GivenAnswer[] | null;
   /** To a word. */
   answer?: string;
   is_correct?: boolean;

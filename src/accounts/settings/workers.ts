@@ -55,7 +55,7 @@ export const settingsWatchers = [
   latest(
     checkPublicName,
     async ({ username }, tools) => {
-      await tools.apiRequest('users/exists', 'GET', { user_name: toPublicName(username) });
+      await tools.apiRequest('users/exists', 'GET', { user_name: toPublicName(username) }, { mayBeEmpty: true });
       judgeName(username, tools, t('profile_settings.user_name_exist_notification'));
     },
     (failure, { username }, tools) => {

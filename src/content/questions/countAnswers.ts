@@ -7,10 +7,11 @@ export const isOpenQuestion = ({ exercise_answers }: ContentQuestion) => !exerci
 /** The score that the answers of earlier visits have left. */
 export function countAnswers(questions: readonly ContentQuestion[]) {
   const counts = { correctCount: 0, incorrectCount: 0, wordsToGo: questions.filter(isOpenQuestion).length };
-  for (const { type, exercise_answers = [] } of questions) {
-    const answers = exercise_answers.filter(({ is_skipped }) => !is_skipped);
+  for (const { type, exercise_answers } of questions) {
+    const past = exercise_answers ?? [];
+    const answers = past.filter(({ is_skipped }) => !is_skipped);
     const wrong = answers.filter(({ is_correct }) => !is_correct);
-    if (type === QUESTION_TYPES.IN_YOUR_MIND && exercise_answers.length > 1) {
+    if (type === QUESTION_TYPES.IN_YOUR_MIND && past.length > 1) {
       counts.correctCount += answers.length - wrong.length;
       counts.incorrectCount += wrong.length;
     } else if (wrong.length) counts.incorrectCount++;

@@ -45,7 +45,7 @@ export interface ContentQuestion {
   answers: QuestionAnswer[];
   /** The definitions of a matching question. */
   answer_variations?: Definition[];
-  /** Absent or empty until it is answered or skipped. */
+  /** Absent, null or empty until it is answered or skipped. */
   exercise_answers?: PastAnswer[];
   time_estimate_in_seconds?: number;
   explanation_available?: boolean;

@@ -45,7 +45,7 @@ export interface AnsweredQuestion {
     answer_variations?: { answer_text: string }[];
   }[];
   /** In the order of `answers`; absent when there are none. */
-  given_answers?: GivenAnswer[];
+  given_answers?: GivenAnswer[] | null;
 }
 
 export interface GivenAnswer {

@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { EducationLevel, EducationType } from '../../accounts/records.ts';
 import type { WithForms } from '../../core/forms.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
@@ -8,7 +8,7 @@ import { renderDropdownField } from '../../ui/forms/FormFields.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
-import { SELECT_BOOK_MODAL_FORM } from './actions.ts';
+import { getSelectBookEducationTypes, getSelectBookUserDetails, SELECT_BOOK_MODAL_FORM } from './actions.ts';
 import { chooseLevel, chooseType } from './bookEducation.ts';
 import { selectSelectBook } from './reducer.ts';
 import { useEducationChange } from './useBookRequest.ts';
@@ -49,9 +49,12 @@ export function BookRequestFields({ onEnter, onMenuStatus }: BookRequestFieldsPr
 
 function EducationFields({ onMenuStatus }: Pick<BookRequestFieldsProps, 'onMenuStatus'>) {
   const { t } = useTranslation();
-  const { educationTypes, levels, grades, selectBookModalInfo: education } = useSelector(selectSelectBook);
+  const dispatch = useDispatch();
+  const { userData, educationTypes, levels, grades, selectBookModalInfo: education } = useSelector(selectSelectBook);
   const hasGrade = useSelector((state: WithForms) => Boolean(state.form[SELECT_BOOK_MODAL_FORM]?.values.grade));
   const change = useEducationChange();
+  const loadAgain = () =>
+    dispatch(userData.country_id ? getSelectBookEducationTypes(userData.country_id) : getSelectBookUserDetails());
   const dropdown = (label: string) =>
     ({
       component: renderDropdownField,
@@ -66,6 +69,7 @@ function EducationFields({ onMenuStatus }: Pick<BookRequestFieldsProps, 'onMenuS
         {...dropdown(t('modals.select_book_modal.education_type_field'))}
         name="educationType"
         options={educationTypes}
+        onActive={(isOpen) => isOpen && !educationTypes.length && loadAgain()}
         onChange={(type) => change(chooseType(type as EducationType))}
       />
       {(levels.length > 0 || education.level) && (

@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { ChosenEducation, EducationLevel, EducationType, SchoolClass } from '../../accounts/records.ts';
 import type { UserDetails } from '../../accounts/settings/records.ts';
+import { DEFAULT_COUNTRY_ID } from '../../accounts/shared/ownEducation.ts';
 import type { AppliedFilters } from '../../ui/search/records.ts';
 import type { Book, FilteredResults } from '../records.ts';
 import {
@@ -14,6 +15,7 @@ import {
   getSelectBookEducationTypesSuccess,
   getSelectBookError,
   getSelectBookSuccess,
+  getSelectBookUserDetailsError,
   getSelectBookUserDetailsSuccess,
   getSubjectDetailsOfUser,
   getSubjectDetailsOfUserError,
@@ -134,8 +136,11 @@ export const selectBookReducer = createReducer(SELECT_BOOK_INITIAL_STATE, (on) =
   on.addCase(getSelectBookEducationTypesError, (state) => {
     state.educationTypesLoading = false;
   });
+  on.addCase(getSelectBookUserDetailsError, (state) => {
+    state.educationTypesLoading = false;
+  });
   on.addCase(getSelectBookUserDetailsSuccess, (state, { payload }) => {
-    state.userData = payload.userData;
+    state.userData = { ...payload.userData, country_id: payload.userData.country_id ?? DEFAULT_COUNTRY_ID };
   });
   on.addCase(setCandidateBook, (state) => {
     state.setBookLoading = true;

@@ -84,7 +84,7 @@ function StreamMenu({ topic, stream }: { topic: Topic; stream?: TopicStream }) {
   return (
     <Dropdown
       className="stream-menu"
-      options={topic.streams}
+      options={topic.streams ?? []}
       optionValueKey="id"
       optionTitleKey="name"
       value={stream}

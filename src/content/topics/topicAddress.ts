@@ -14,8 +14,10 @@ export interface TopicAddress {
 export const RESULTS_TAB = 'results';
 
 /** The level that shows: that of the address, else the one for which the server has chosen. */
-export const findStream = ({ streams = [], selected_stream_id }: Topic, stream?: string) =>
-  streams.length > 1 ? streams.find(({ id }) => String(id) === String(stream ?? selected_stream_id)) : undefined;
+export const findStream = ({ streams, selected_stream_id }: Topic, stream?: string) =>
+  streams && streams.length > 1
+    ? streams.find(({ id }) => String(id) === String(stream ?? selected_stream_id))
+    : undefined;
 
 /** The address to open in place of one that lacks the topic's name, its level or the first result. */
 export function settleTopicAddress(address: TopicAddress, topic: Topic): string | undefined {

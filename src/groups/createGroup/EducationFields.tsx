@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { DEFAULT_COUNTRY_ID } from '../../accounts/shared/ownEducation.ts';
 import { changeFormField, type WithForms } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Field } from '../../ui/forms/Form.tsx';
@@ -9,9 +10,6 @@ import { selectGroupOverview } from '../overview/reducer.ts';
 import { CREATE_GROUP_FORM, type GroupFormValues, getGroupEducationTypes } from './actions.ts';
 import { findGrades, findLevels } from './groupForm.ts';
 import { SchoolField } from './SchoolField.tsx';
-
-/** Used for users who have not said where they live. */
-const DEFAULT_COUNTRY_ID = 1;
 
 /** What an ordinary group is for, down to the class, and what its members may do. */
 export function EducationFields() {

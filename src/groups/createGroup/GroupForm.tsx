@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { selectSubjects } from '../../content/subjectOptions/selectors.ts';
+import { useSubjectMenu } from '../../content/shared/useSubjectMenu.ts';
 import type { Values } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Field, Form, SubmitOnEnter } from '../../ui/forms/Form.tsx';
@@ -24,7 +24,8 @@ interface GroupFormProps {
 export function GroupForm({ info, type, save }: GroupFormProps) {
   const { t } = useTranslation();
   const { createGroupModal, educationTypes, institutes, userData } = useSelector(selectGroupOverview);
-  const subjects = useSelector(selectSubjects('create_group'));
+  const subjectMenu = useSubjectMenu('create_group');
+  const { options: subjects } = subjectMenu;
   const { subjectId } = createGroupModal;
   const initial = useMemo(() => {
     const { edit, groupId, type: _type, ...values } = info;
@@ -56,14 +57,12 @@ export function GroupForm({ info, type, save }: GroupFormProps) {
         component={renderDropdownField}
         label={t('modals.create_group_modal.subject')}
         drawerTitle={t('modals.create_group_modal.drawer_subject')}
-        options={subjects}
+        {...subjectMenu}
         optionTitleKey="name"
         optionImageKey="icon_url"
-        fallbackOption={subjects.find(({ fallback }) => fallback)}
         withSearch
         searchFocusOnMount
         menuHeight="260px"
-        loading={!subjects.length}
       />
       {type === 'default' ? (
         <EducationFields />

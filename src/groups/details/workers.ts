@@ -200,7 +200,8 @@ type Invited = ReturnType<typeof checkIfUserExistRequest>['payload'];
 /** A user name goes into the address, an e-mail address does not. */
 async function isKnown({ fieldValue, fieldType }: Invited, { apiRequest }: WorkerTools) {
   try {
-    if (fieldType === 'username') await apiRequest('users/exists', 'GET', { user_name: fieldValue });
+    if (fieldType === 'username')
+      await apiRequest('users/exists', 'GET', { user_name: fieldValue }, { mayBeEmpty: true });
     else await apiRequest('users/exists', 'POST', { email: fieldValue });
     return true;
   } catch (failure) {

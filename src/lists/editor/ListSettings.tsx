@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
-import { selectAreSubjectsLoading, selectSubjects } from '../../content/subjectOptions/selectors.ts';
+import { useDispatch } from 'react-redux';
+import { useSubjectMenu } from '../../content/shared/useSubjectMenu.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
@@ -22,8 +22,7 @@ interface Props {
 export function ListSettings({ form, editor }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const subjects = useSelector(selectSubjects('create_list'));
-  const isLoading = useSelector(selectAreSubjectsLoading);
+  const subjectMenu = useSubjectMenu('create_list');
   const [isDescribing, setIsDescribing] = useState(false);
   const isDescribed = isDescribing || form.description !== null;
   return (
@@ -33,18 +32,19 @@ export function ListSettings({ form, editor }: Props) {
         label={t('modals.question_modal.subject_field_placeholder')}
         floatingLabel
         drawerTitle={t('modals.question_modal.subject_field_placeholder')}
-        options={subjects}
+        {...subjectMenu}
         optionValueKey="id"
         optionTitleKey="name"
         optionImageKey="icon_url"
-        fallbackOption={subjects.find(({ fallback }) => fallback)}
         value={form.subject}
         onChange={editor.chooseSubject}
         withSearch
         searchFocusOnMount
         showPlaceholderIcon
-        loading={isLoading}
-        onActive={hideAccessoryBar}
+        onActive={(isOpen) => {
+          hideAccessoryBar(isOpen);
+          subjectMenu.onActive(isOpen);
+        }}
       />
       <Input
         type="text"

@@ -34,13 +34,14 @@ export function describeQuizAnswer(
 
 /** An answer from before the page was opened again, as the room's record tells it. */
 export function restoreQuizAnswer(question: ContentQuestion): JudgedAnswer | undefined {
-  const { exercise_answers: past = [] } = question;
+  const past = question.exercise_answers ?? [];
   if (!past.length) return;
   return { ...judge(question, readAnswer(question)), isCorrect: past.every(({ is_correct }) => is_correct) };
 }
 
 function readAnswer(question: ContentQuestion): GivenAnswer {
-  const { answers, answer_variations: definitions = [], exercise_answers: past = [] } = question;
+  const { answers, answer_variations: definitions = [] } = question;
+  const past = question.exercise_answers ?? [];
   const texts = past.map(({ answer_text }) => answer_text ?? '');
   switch (getAnswerKind(question)) {
     case 'text':

@@ -76,7 +76,7 @@ export const qaReducer = createReducer(initialState, (on) => {
     questionDetailsLoading: !payload.data.reload,
   }));
   on.addCase(actions.getQuestionDetailsSuccess, (state, { payload: { data } }) =>
-    data.questionDetails.id === undefined
+    data.questionDetails.id == null
       ? { ...state, isQuestionDeleted: true }
       : { ...state, ...data, questionDetailsLoading: false, isQuestionDeleted: false },
   );

@@ -1,6 +1,7 @@
 import { markOver } from '../../core/addresses/moves.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { RequestFailure } from '../../core/requests/api.ts';
 import { afterSaving } from '../../core/saving/afterSaving.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
@@ -29,8 +30,10 @@ export const quizDetailsWatchers = [
     fetchesLatest(
       getQuizDetails,
       ({ data: { id } }) => [`public/user_quizzes/${id}`],
-      ({ user_quiz, no_index }: { user_quiz: UserQuiz; no_index?: boolean }) =>
-        getQuizDetailsSuccess({ ...user_quiz, no_index }),
+      ({ user_quiz, no_index }: { user_quiz?: UserQuiz; no_index?: boolean }) => {
+        if (!user_quiz) throw new RequestFailure();
+        return getQuizDetailsSuccess({ ...user_quiz, no_index });
+      },
       shows('page-blocking', getQuizDetailsError),
     ),
   ),

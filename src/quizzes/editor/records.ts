@@ -16,7 +16,7 @@ export interface EditedQuiz {
   /** What can be added. */
   all_question_types: { name: string; value: QuestionType; icon_name: string }[];
   /** The levels at which parts of the quiz are asked. */
-  streams?: { id: number; name: string }[];
+  streams?: { id: number; name: string }[] | null;
   last_modified_at: string | number;
   questions: QuestionSummary[];
 }

@@ -1,5 +1,6 @@
 import type { Chapter } from '../../content/records.ts';
 import { handleError } from '../../core/failures/errors.ts';
+import { RequestFailure } from '../../core/requests/api.ts';
 import { every, latest, type WorkerTools } from '../../core/workers.ts';
 import { tutoringRequest } from '../lessons/tutoringRequest.ts';
 import {
@@ -30,7 +31,7 @@ export const lessonWatchers = [
     async ({ lessonId }, tools) => {
       const { data } = await tools.apiRequest<LessonReply>(...tutoringRequest(`scheduled_lessons/${lessonId}`));
       const { scheduled_lesson: lesson, error } = data;
-      if (!lesson) return tools.put(getLessonError(error));
+      if (!lesson) return tools.put(getLessonError(error ?? new RequestFailure()));
       const subject = await fetchSubjectName(lesson, tools);
       tools.put(getLessonSuccess({ ...lesson, ...(subject && { subject }) }));
     },

@@ -1,17 +1,19 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { getLocalStorageItem } from '../../../core/session/storage.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
+import { getAvailableLanguagesRequest } from '../../../ui/page/languages/actions.ts';
 import { useLanguages } from '../../../ui/page/languages/LanguageSelector.tsx';
-import type { Language } from '../../../ui/page/languages/reducer.ts';
+import { type Language, selectLanguageSelector } from '../../../ui/page/languages/reducer.ts';
 import { updateUserLocale } from '../actions.ts';
 
 export function LanguageChoice() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const languages = useLanguages() ?? [];
+  const { loading } = useSelector(selectLanguageSelector);
   const [choice, setChoice] = useState<Language>();
   const [isSaving, setIsSaving] = useState(false);
   const stored = getLocalStorageItem('selectedLanguage');
@@ -32,12 +34,16 @@ export function LanguageChoice() {
         type="form"
         color="grey"
         className="settings-wide"
+        label={t('general.language')}
         drawerTitle={t('general.language')}
         menuPosition="right"
         menuHeight="400px"
         options={languages}
         value={language}
-        loading={!language}
+        loading={loading}
+        onActive={(isOpen) => {
+          if (isOpen && !languages.length && !loading) dispatch(getAvailableLanguagesRequest());
+        }}
         optionValueKey="locale"
         optionTitleKey="localized_name"
         optionFlagKey="flag_code"

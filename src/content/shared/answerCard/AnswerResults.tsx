@@ -20,8 +20,7 @@ export function AnswerResults({ answerData, isHost }: Props) {
   if (isTyped || answers.length < 2) return <AnswerLine answerData={answerData} />;
   const isChosen = ({ is_correct, answer_display }: Answer) =>
     !isHost &&
-    given !== undefined &&
-    Boolean((skipped && is_correct) || given.some(({ answer_text }) => answer_text === answer_display));
+    Boolean(given && ((skipped && is_correct) || given.some(({ answer_text }) => answer_text === answer_display)));
   return (
     <ul className="answer-options">
       {answers.map((answer) => (
@@ -31,7 +30,8 @@ export function AnswerResults({ answerData, isHost }: Props) {
   );
 }
 
-function AnswerLine({ answerData: { answers = [], given_answers: [given] = [] } }: Props) {
+function AnswerLine({ answerData: { answers = [], given_answers } }: Props) {
+  const given = given_answers?.[0];
   return (
     <p className="answer-line">
       {given?.answer_text && (

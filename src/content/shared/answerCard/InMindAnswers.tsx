@@ -5,14 +5,14 @@ import './answerCard.css';
 
 /** The answers that the learner thought of, each with what the learner made of it. */
 export function InMindAnswers({ data }: { data: AnsweredQuestion }) {
-  const { answers = [], given_answers: given = [], skipped } = data;
+  const { answers = [], given_answers: given, skipped } = data;
   return answers.map(({ id, answer_display }, index) => (
     <InMindAnswerBlock
       key={id}
       html={answer_display}
       number={answers.length > 1 ? index + 1 : undefined}
       skipped={skipped}
-      wasRight={skipped ? undefined : given[index] && Boolean(given[index].is_correct)}
+      wasRight={skipped ? undefined : given?.[index] && Boolean(given[index].is_correct)}
     />
   ));
 }

@@ -4,11 +4,11 @@ import type { AnsweredQuestion } from '../../resultTab/records.ts';
 
 /** Each term beside its partner; above it, the one that the learner took for it. */
 export function MatchingResults({ answerData }: { answerData: AnsweredQuestion }) {
-  const { answers = [], given_answers: given = [] } = answerData;
+  const { answers = [], given_answers: given } = answerData;
   return (
     <ul className="matching-results">
       {answers.map(({ id, answer_display, answer_variations: [partner] = [] }, index) => {
-        const { answer_text, is_correct } = given[index] ?? {};
+        const { answer_text, is_correct } = given?.[index] ?? {};
         const verdict = is_correct && 'correct';
         return (
           <li key={id} className="result-pair">

@@ -19,7 +19,7 @@ export interface UserAnswer {
   answered_at?: string;
   creator?: { name?: string; nickname?: string; profile_image?: ProfileImage };
   skipped?: boolean;
-  given_answers?: GivenAnswer[];
+  given_answers?: GivenAnswer[] | null;
   answered_correctly?: boolean;
 }
 

@@ -11,7 +11,7 @@ interface Shown {
 
 /** A text with its answers in the places of "[ANSWER]". One without such a place has its first answer at the end. */
 export function buildBlanksHtml(question: AnsweredQuestion, { withResult, skipped }: Shown, t: Translate): string {
-  const { type, question: text = '', answers = [], given_answers: given = [] } = question;
+  const { type, question: text = '', answers = [], given_answers: given } = question;
   const parts = text.split('[ANSWER]');
   const blankCount = Math.min(Math.max(1, parts.length - 1), answers.length);
   // The text of a skipped question stands right above its answers. In pieces they would make no sense without it.
@@ -19,7 +19,7 @@ export function buildBlanksHtml(question: AnsweredQuestion, { withResult, skippe
   const needsPlaceholder = answers.length > 1 || type === QUESTION_TYPES.THE_BLANKS;
 
   const fillBlank = (index: number) => {
-    const { answer_text, is_correct } = given[index] ?? {};
+    const { answer_text, is_correct } = given?.[index] ?? {};
     if (is_correct) return mark('correct', answer_text);
     if (withResult) return mark('wrong', answer_text) + mark('correct', answers[index]?.answer_display);
     return needsPlaceholder ? mark('placeholder', t('general.answer')) : '';

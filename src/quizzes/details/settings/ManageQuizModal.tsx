@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useSubjectMenu } from '../../../content/shared/useSubjectMenu.ts';
 import { getSubjects } from '../../../content/subjectOptions/actions.ts';
-import { selectSubjects } from '../../../content/subjectOptions/selectors.ts';
 import { changeFormField, resetForm } from '../../../core/forms.ts';
 import { BRAND_NAME } from '../../../core/settings.ts';
 import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -75,8 +75,8 @@ interface QuizFormProps {
 function QuizForm({ close, save }: QuizFormProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { editData, preselectedSubject, topics, topicsOf, loading, loadingTopics } = useSelector(selectQuizDialog);
-  const subjects = useSelector(selectSubjects());
+  const { editData, preselectedSubject, topics, topicsOf, loadingTopics } = useSelector(selectQuizDialog);
+  const subjectMenu = useSubjectMenu();
   const sections = useMemo(() => listTopics(topics), [topics]);
   const [isDescribing, setIsDescribing] = useState(Boolean(editData?.description));
   const initial = useMemo(
@@ -127,14 +127,13 @@ function QuizForm({ close, save }: QuizFormProps) {
         component={renderDropdownField}
         label={t('general.subject')}
         drawerTitle={t('general.subject')}
-        options={subjects}
+        {...subjectMenu}
         optionTitleKey="name"
         optionImageKey="icon_url"
-        fallbackOption={subjects.find(({ fallback }) => fallback)}
         withSearch
         searchFocusOnMount
         menuHeight={230}
-        loading={loading || loadingTopics}
+        loading={subjectMenu.loading || loadingTopics}
         onChange={chooseSubject}
       />
       {sections.length > 0 && (

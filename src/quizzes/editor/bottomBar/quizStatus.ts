@@ -17,8 +17,10 @@ export const canPreview = (questions: readonly QuestionSummary[]) =>
   questions.some(isKept) && !questions.some(isIncomplete);
 
 /** The levels at which something is asked. */
-export const listStreams = ({ streams = [], questions }: EditedQuiz) =>
-  streams.filter(({ id }) => questions.some((question) => isKept(question) && question.stream_ids?.includes(id)));
+export const listStreams = ({ streams, questions }: EditedQuiz) =>
+  (streams ?? []).filter(({ id }) =>
+    questions.some((question) => isKept(question) && question.stream_ids?.includes(id)),
+  );
 
 /** "1, 2 and 5" */
 export const joinNumbers = (numbers: readonly number[], and: string) =>

@@ -60,7 +60,8 @@ export const lessonDetailsWatchers = [
     latest(
       getScheduledLessons,
       async ({ lessonId: lesson_id }, { apiRequest, put }) => {
-        const request = tutoringRequest('public/scheduled_lessons', 'GET', { scheduled_lessons: { lesson_id } });
+        const query = { scheduled_lessons: { lesson_id } };
+        const request = tutoringRequest('public/scheduled_lessons', 'GET', query, { mayBeEmpty: true });
         const { data: slots } = await apiRequest<LessonSlot[] | undefined>(...request);
         put(getScheduledLessonsSuccess(slots || []));
         if (slots) put(setLessonSignedUp(slots.some((slot) => slot.scheduled_lesson_user_id)));
