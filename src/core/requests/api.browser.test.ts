@@ -135,6 +135,13 @@ test('each kind of request has its own headers and address', async () => {
   expect(sent[1]?.headers['Content-Type']).toBe('image/png');
 });
 
+test('who asks for something and gets nothing has no answer, unless the status is the answer', async () => {
+  vi.spyOn(window, 'fetch').mockImplementation(async () => new Response(null, { status: 204 }));
+  await expect(apiRequest('lists')).rejects.toThrow('No answer');
+  await apiRequest('users/exists', 'GET', {}, { mayBeEmpty: true });
+  await apiRequest('lists', 'POST');
+});
+
 test('an identifier out of an address reaches no other resource', async () => {
   answerWith({});
   const request = apiRequest('lists/../../users/5/downgrade_teacher?x=/data', 'POST');

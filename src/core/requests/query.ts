@@ -1,3 +1,5 @@
+import { encodeText } from '../text/encodeText.ts';
+
 type QueryValue = string | QueryValue[] | { [key: string]: QueryValue };
 export type Query = Record<string, QueryValue>;
 
@@ -39,4 +41,4 @@ function place(record: Query, [key = '', ...deeper]: string[], value: string) {
 }
 
 const encode = (text: string) =>
-  encodeURIComponent(text).replace(/[!'()*]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
+  encodeText(text).replace(/[!'()*]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);

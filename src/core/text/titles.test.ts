@@ -1,7 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
 import en from '../../texts/enLocale.json';
+import { bracketQuery } from '../requests/query.ts';
 import { startTexts } from '../translation/translation.ts';
-import { formatChapterTitle, slugify, truncateText } from './titles.ts';
+import { encodeText } from './encodeText.ts';
+import { formatChapterTitle, getSlug, slugify, truncateText } from './titles.ts';
 
 beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
 
@@ -13,6 +15,15 @@ test.each([
   ['', ''],
   [undefined, ''],
 ])('slugify %j', (title, slug) => expect(slugify(title)).toBe(slug));
+
+test('half a character, as a title that was cut may end with, stands in no address', () => {
+  const cut = 'Nature 🦊'.slice(0, -1);
+  expect([getSlug(cut), encodeText(cut), bracketQuery({ subject: cut })]).toEqual([
+    'nature-',
+    'Nature%20',
+    'subject=Nature%20',
+  ]);
+});
 
 test.each([
   [undefined, ''],

@@ -1,4 +1,5 @@
 import { t } from '../translation/translation.ts';
+import { dropHalfCharacters } from './encodeText.ts';
 
 const longestTitle = 64;
 
@@ -12,11 +13,8 @@ export function slugify(text?: string | null) {
     .toLowerCase();
 }
 
-/**
- * A title as it stands in the address of its page, decoded; "-" when nothing of it can stand there. Half a character,
- * as a title that was cut may end with, cannot be encoded.
- */
-export const getSlug = (title?: string | null) => slugify(title).replace(/\p{Surrogate}/gu, '') || '-';
+/** A title as it stands in the address of its page, decoded; "-" when nothing of it can stand there. */
+export const getSlug = (title?: string | null) => dropHalfCharacters(slugify(title)) || '-';
 
 export function truncateText(text?: string | null) {
   const characters = [...(text ?? '')];

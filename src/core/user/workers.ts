@@ -51,8 +51,8 @@ export const userWatchers = [
       if (step && history.location.pathname !== localizePath(step)) navigateReplace(step);
     },
     (failure, _payload, { put }) => {
-      // The session has already been renewed or ended.
-      if (statusOf(failure) === 401 || isAppRetired()) return;
+      const hasSessionEnded = statusOf(failure) === 401 && !isLoggedIn();
+      if (hasSessionEnded || isAppRetired()) return;
       put(handleError(failure, 'full-blocking'));
       put(getUserDataError());
       put(setError(failure));

@@ -2,7 +2,7 @@ import { markOver } from '../../core/addresses/moves.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { statusOf } from '../../core/requests/api.ts';
+import { RequestFailure, statusOf } from '../../core/requests/api.ts';
 import { afterSaving } from '../../core/saving/afterSaving.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
@@ -102,13 +102,15 @@ export const listDetailsWatchers = [
       if (underCopy.has(id)) return;
       underCopy.add(id);
       try {
-        const { data } = await apiRequest<{ id: number; prompt?: boolean; shared_groups?: SharedGroup[] }>(
+        const { data } = await apiRequest<{ id?: number; prompt?: boolean; shared_groups?: SharedGroup[] }>(
           `lists/${id}/duplicate`,
           'POST',
           { force },
         );
-        if (data.prompt) put(toggleCopyListModal({ open: true, sharedGroups: data.shared_groups ?? [], listId: id }));
-        else navigate(`/edit-lists/${data.id}`);
+        if (data.prompt)
+          return put(toggleCopyListModal({ open: true, sharedGroups: data.shared_groups ?? [], listId: id }));
+        if (!data.id) throw new RequestFailure();
+        navigate(`/edit-lists/${data.id}`);
       } finally {
         underCopy.delete(id);
       }

@@ -104,7 +104,7 @@ function Blocks() {
         onClick={() => dispatch(toggleStreaksModal({ open: true, type: 'streak' }))}
       >
         <Icon name="fire" />
-        <strong>{weeks !== undefined && `${weeks} ${t('general.week', { count: weeks })}`}</strong>
+        <strong>{weeks != null && `${weeks} ${t('general.week', { count: weeks })}`}</strong>
         <span>{t('components.streaks_bar.label_series')}</span>
       </button>
       <button

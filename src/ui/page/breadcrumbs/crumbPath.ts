@@ -1,4 +1,5 @@
 import type { Crumb } from '../../../core/records.ts';
+import { encodeText } from '../../../core/text/encodeText.ts';
 import { slugify } from '../../../core/text/titles.ts';
 
 /** The page of a crumb; none for a kind that has none. */
@@ -11,7 +12,7 @@ export function getCrumbPath({ type, id, name, subject_name }: Crumb): string | 
     case 'subject_exams':
       return `/subjects/${id}/${slugify(subject_name) || '-'}/exams`;
     case 'subject_lessons':
-      return `/lessons?subject_name=${encodeURIComponent(name ?? '')}`;
+      return `/lessons?subject_name=${encodeText(name ?? '')}`;
     case 'book':
       return `/books/${id}`;
     case 'chapter':
