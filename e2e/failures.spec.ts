@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { callsOf, playPhoneShell } from './phoneShell.ts';
-import { expect, test } from './world.ts';
+import { button, expect, test } from './world.ts';
 
 /** Waits for the last item that shows, after which the page loads nothing more. */
 async function openHomePage(page: Page) {
@@ -8,17 +8,49 @@ async function openHomePage(page: Page) {
   await expect(page.getByRole('link', { name: 'La playa' })).toBeVisible();
 }
 
-test('an error replaces the whole application when the user cannot be loaded; "Back to home" brings it back', async ({
-  page,
-  sandbox,
-}) => {
-  await sandbox.set('faults', { path: 'get_user_data', status: 500, times: 1 });
+// The second is no word about the session: that goes on.
+for (const status of [500, 401])
+  test(`an error replaces the whole application when the user cannot be loaded (${status}); "Back to home" brings it back`, async ({
+    page,
+    sandbox,
+  }) => {
+    await sandbox.set('faults', { path: 'get_user_data', status, times: 1 });
+    await sandbox.signIn('emma');
+    await page.goto('/en/learn/groups');
+    await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toBeVisible();
+    await page.getByText('Back to home').click();
+    await expect(page).toHaveURL(/\/en\/learn\/recent$/);
+    await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toHaveCount(0);
+  });
+
+test('a menu whose choices could not be loaded asks for them again when it is opened', async ({ page, sandbox }) => {
+  const menus = [
+    { path: 'public/locales', address: 'settings-account/account', menu: 'Language', choice: 'Deutsch' },
+    {
+      path: 'subjects',
+      address: 'groups',
+      open: ['Create a new group'],
+      menu: 'Subject',
+      choice: 'Biology',
+    },
+    {
+      path: 'users/1',
+      address: 'subject/1/english/select-book',
+      open: ["I can't find my book", 'Request'],
+      menu: 'Type of education',
+      choice: 'Type of education Voortgezet onderwijs',
+    },
+  ];
   await sandbox.signIn('emma');
-  await page.goto('/en/learn/groups');
-  await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toBeVisible();
-  await page.getByText('Back to home').click();
-  await expect(page).toHaveURL(/\/en\/learn\/recent$/);
-  await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toHaveCount(0);
+  for (const { path, address, open = [], menu, choice } of menus) {
+    await sandbox.set('faults', { path, status: 500, times: 1 });
+    const failure = page.waitForResponse((response) => response.status() === 500);
+    await page.goto(`/en/learn/${address}`);
+    for (const name of open) await button(page, name).click();
+    await failure;
+    await button(page, menu).click();
+    await expect(button(page, choice)).toBeVisible();
+  }
 });
 
 test('a dialog that cannot be loaded offline leaves the page alone, and opens when the browser is online again', async ({
