@@ -1,4 +1,5 @@
 import type { APIRequestContext } from 'playwright/test';
+import type { ContentExercise, ExerciseAnswerBody } from '../src/content/questions/records.ts';
 import type { ExerciseTypeCode } from '../src/core/constants.ts';
 import type { AllConfiguration, AnswerReport } from '../src/practice/records.ts';
 import { test as base } from './world.ts';
@@ -10,8 +11,17 @@ interface Practice {
   reports: () => Promise<AnswerReport[]>;
 }
 
-/** Adds exercises on the list "Outdoors". */
-export const test = base.extend<{ practice: Practice }>({
+interface Questions {
+  /** Makes an exercise about a topic of the sandbox as Emma, and opens it. */
+  open: (topic_id: number) => Promise<void>;
+  /** The answers that the server has received. */
+  answers: () => Promise<ExerciseAnswerBody[]>;
+  /** How many answers it has recorded for each question. */
+  countRecorded: () => Promise<(number | undefined)[]>;
+}
+
+/** Adds exercises on the list "Outdoors", and on the questions of topics. */
+export const test = base.extend<{ practice: Practice; questions: Questions }>({
   practice: async ({ page, request, baseURL, sandbox }, use) => {
     const { host, port } = new URL(String(baseURL));
     const headers = { host, 'X-Auth-Token': 'emma-token' };
@@ -29,6 +39,29 @@ export const test = base.extend<{ practice: Practice }>({
         await page.goto(`/en/learn/exercise/${id}`);
       },
       reports: async () => (await sandbox.requests(/\/answer$/)).map(({ body }) => body as AnswerReport),
+    });
+  },
+  questions: async ({ page, request, baseURL, sandbox }, use) => {
+    const { host, port } = new URL(String(baseURL));
+    await use({
+      open: async (topic_id) => {
+        await sandbox.signIn('emma');
+        const headers = { host, 'X-Auth-Token': 'emma-token' };
+        const data = { exercise: { stage: 'topic', topic_id } };
+        await send(request, `http://127.0.0.1:${port}/api/v3/stage_exercises`, headers, data);
+        await page.goto('/en/learn/exercise/1/regular');
+      },
+      answers: async () =>
+        (await sandbox.requests(/exercise_answers$/)).map(
+          ({ body }) => (body as { exercise_answer: ExerciseAnswerBody }).exercise_answer,
+        ),
+      countRecorded: async () => {
+        const reply = await request.get(`http://127.0.0.1:${port}/api/v3/stage_exercises/1`, {
+          headers: { host, 'X-Auth-Token': 'emma-token' },
+        });
+        const { exercise }: { exercise: ContentExercise } = await reply.json();
+        return exercise.questions.map(({ exercise_answers }) => exercise_answers?.length);
+      },
     });
   },
 });

@@ -1,39 +1,6 @@
 import type { Page } from 'playwright/test';
-import type { ContentExercise, ExerciseAnswerBody } from '../src/content/questions/records.ts';
-import { test as base, button, expect } from './world.ts';
-
-interface Questions {
-  /** Makes an exercise about a topic of the sandbox as Emma, and opens it. */
-  open: (topic_id: number) => Promise<void>;
-  /** The answers that the server has received. */
-  answers: () => Promise<ExerciseAnswerBody[]>;
-  /** How many answers it has recorded for each question. */
-  countRecorded: () => Promise<(number | undefined)[]>;
-}
-const test = base.extend<{ questions: Questions }>({
-  questions: async ({ page, request, baseURL, sandbox }, use) => {
-    const { host, port } = new URL(String(baseURL));
-    const address = `http://127.0.0.1:${port}/api/v3/stage_exercises`;
-    const headers = { host, 'X-Auth-Token': 'emma-token' };
-    await use({
-      open: async (topic_id) => {
-        await sandbox.signIn('emma');
-        const data = { exercise: { stage: 'topic', topic_id } };
-        await request.post(address, { headers, data });
-        await page.goto('/en/learn/exercise/1/regular');
-      },
-      answers: async () =>
-        (await sandbox.requests(/exercise_answers$/)).map(
-          ({ body }) => (body as { exercise_answer: ExerciseAnswerBody }).exercise_answer,
-        ),
-      countRecorded: async () => {
-        const reply = await request.get(`${address}/1`, { headers });
-        const { exercise }: { exercise: ContentExercise } = await reply.json();
-        return exercise.questions.map(({ exercise_answers }) => exercise_answers?.length);
-      },
-    });
-  },
-});
+import { test } from './practiceWorld.ts';
+import { button, expect } from './world.ts';
 
 /** Fills all fields of the question and presses Enter in the last one. */
 async function type(page: Page, ...texts: string[]) {

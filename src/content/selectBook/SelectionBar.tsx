@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { getSlug } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
+import { standsAtBottom } from '../../ui/page/edges/edges.ts';
 import type { Book } from '../records.ts';
 import type { SelectableBook } from '../shared/books/BookCard.tsx';
 import { addSelection } from './actions.ts';
@@ -47,7 +48,7 @@ export function SelectionBar({ selection, onPick, onListClosed, onCancel }: Sele
         onClose={() => setIsOpen(false)}
         onGone={onListClosed}
       />
-      <footer className="select-book-sidebar">
+      <footer ref={standsAtBottom} className="select-book-sidebar">
         {selected.length > 0 && (
           <Button
             type="link"

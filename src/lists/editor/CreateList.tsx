@@ -11,6 +11,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
+import { standsAtTop } from '../../ui/page/edges/edges.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import type { ListId } from '../records.ts';
@@ -55,7 +56,7 @@ function Editor({ listId }: { listId: string | undefined }) {
   return (
     <PageMain className="create-list">
       <HelmetWrapper title={list.id === null ? 'titles.create_list' : 'titles.edit_list'} />
-      <header className="create-list-header">
+      <header ref={standsAtTop} className="create-list-header">
         <h1>{t(listId === undefined ? 'create_list.create_title' : 'create_list.edit_title')}</h1>
         <Button type="icon-link" iconName="close" btnType="button" tabIndex={0} onClick={close} />
       </header>

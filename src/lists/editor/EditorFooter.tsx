@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
+import { standsAtBottom } from '../../ui/page/edges/edges.ts';
 import type { ListEditor } from './listEditor.ts';
 import { getHint, type ListForm } from './listForm.ts';
 import { selectCreateList } from './reducer.ts';
@@ -16,7 +17,7 @@ export function EditorFooter({ form, editor }: { form: ListForm; editor: ListEdi
   const hint = getHint(form);
   const isComplete = !hint && form.rows.some((row) => !isEmptyRow(row));
   return (
-    <footer className="create-list-footer">
+    <footer ref={standsAtBottom} className="create-list-footer">
       <div role="status">
         {!isDraft && form.first && form.second && <p>{t('create_list.automate_save_title')}</p>}
         {isSavedDraft && (

@@ -8,6 +8,7 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { standsAtTop } from '../../ui/page/edges/edges.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { notFoundIcon, pointerTestIcon } from '../../ui/pictures/illustrations.ts';
@@ -45,7 +46,7 @@ export default function QuizEditor({ parameters: { id = '', questionId } }: Page
     <PageMain className={joinClasses('quiz-editor', questionId === undefined ? 'on-panel' : 'on-question')}>
       <HelmetWrapper title="titles.quiz_edit" />
       <QuestionsPanel quizId={id} questionId={questionId} />
-      <section className="quiz-page-container">
+      <section className="quiz-page-container edge-scroller">
         <QuestionHeader quizId={id} />
         <QuestionArea questionId={questionId} />
       </section>
@@ -62,7 +63,7 @@ function QuestionHeader({ quizId }: { quizId: string }) {
   const question = quizQuestionsPanel?.questions[index];
   const title = t('admin_quiz_editor.question_title', { questionTitle: index + 1 });
   return (
-    <header className="quiz-question-header">
+    <header ref={standsAtTop} className="quiz-question-header">
       <Button
         type="icon-link"
         btnType="button"

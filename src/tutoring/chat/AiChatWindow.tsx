@@ -131,7 +131,7 @@ export function AiChatWindow() {
         !human.isChatting && (
           <Launcher
             teaser={teaser}
-            noMenu={state.noMenu}
+            noMenu={state.noMenu || isExercisePage(page)}
             takesFocus={isByHand}
             onOpen={open}
             onAction={press}

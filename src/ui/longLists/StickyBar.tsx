@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { joinClasses } from '../kit/base/joinClasses.ts';
+import { standsAtTop } from '../page/edges/edges.ts';
 import './stickyBar.css';
 
 interface StickyBarProps {
@@ -22,6 +23,7 @@ export function StickyBar({ className, children }: StickyBarProps) {
     document.addEventListener('scroll', compare, { capture: true, passive: true });
     return () => document.removeEventListener('scroll', compare, { capture: true });
   }, []);
+  useEffect(() => standsAtTop(bar.current), []);
   // A bar that is lower while it floats keeps its place, so that the content below does not move. An observer learns its
   // height when the browser has laid out the page anyway; to ask would have it do so twice whenever long lists change.
   useEffect(() => {

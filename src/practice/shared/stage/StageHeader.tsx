@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { goBack } from '../../../core/addresses/navigation.ts';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { standsAtTop } from '../../../ui/page/edges/edges.ts';
 import './stageHeader.css';
 
 interface StageHeaderProps {
@@ -13,7 +14,7 @@ interface StageHeaderProps {
 
 /** The way back, and what the player says about itself. */
 export const StageHeader = ({ className, backLink, children }: StageHeaderProps) => (
-  <header className={joinClasses('exercise-header', className)}>
+  <header ref={standsAtTop} className={joinClasses('exercise-header', className)}>
     <div className="container exercise-header-inner">
       <Button
         type="icon-link"

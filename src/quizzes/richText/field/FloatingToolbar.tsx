@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react';
+import { DEVICE_INFO, IS_MOBILE_VIEWPORT } from '../../../core/device/platform.ts';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Swiper } from '../../../ui/kit/scrolling/Swiper.tsx';
+import { standsAtBottom, standsAtTop } from '../../../ui/page/edges/edges.ts';
 import './floatingToolbar.css';
 
 interface FloatingToolbarProps {
@@ -11,10 +13,7 @@ interface FloatingToolbarProps {
   items: ReactNode[];
 }
 
-/**
- * A strip of buttons over the field that they belong to. It stays in the window as long as the field does; on a phone
- * it lies above the keyboard.
- */
+/** A strip of buttons for the field that is being written: above the page or, on a phone, above the keyboard. */
 export function FloatingToolbar({ id, label, isVisible, className, items }: FloatingToolbarProps) {
   const bar = useRef<HTMLDivElement>(null);
   useEffect(() => {
@@ -24,10 +23,16 @@ export function FloatingToolbar({ id, label, isVisible, className, items }: Floa
     const measure = () => {
       const covered = innerHeight - view.offsetTop - view.height;
       bar.current?.style.setProperty('--covered-below', `${Math.max(0, Math.round(covered))}px`);
+      bar.current?.style.setProperty('--moved-up', `${Math.round(view.offsetTop)}px`);
     };
     measure();
     for (const type of ['resize', 'scroll']) view.addEventListener(type, measure, { signal: leaving.signal });
-    return () => leaving.abort();
+    const isAtBottom = IS_MOBILE_VIEWPORT && DEVICE_INFO.type !== 'ios';
+    const leaveEdge = (isAtBottom ? standsAtBottom : standsAtTop)(bar.current);
+    return () => {
+      leaving.abort();
+      leaveEdge?.();
+    };
   }, [isVisible]);
   return (
     <div ref={bar} id={id} className={joinClasses('wysiwyg-toolbar-wrap', isVisible && 'visible', className)}>

@@ -4,7 +4,6 @@ import type { WYSIWYGProps } from '../WYSIWYG.tsx';
 import { EditorParts } from './EditorParts.tsx';
 import { useEditor } from './useEditor.ts';
 import { useKeyboardClass } from './useKeyboardClass.ts';
-import { useUncoveredCaret } from './useUncoveredCaret.ts';
 import '../../../ui/richText/pageContent/storedContent.css';
 import './wysiwygField.css';
 
@@ -13,7 +12,6 @@ export default function WYSIWYGField(props: WYSIWYGProps) {
   const quill = useEditor(place, props);
   const [hasFocus, setHasFocus] = useState(false);
   useKeyboardClass(hasFocus);
-  useUncoveredCaret(quill, hasFocus);
   const leave = ({ currentTarget, relatedTarget }: FocusEvent) => {
     if (!currentTarget.contains(relatedTarget)) setHasFocus(false);
   };

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { IconButton } from '../../../ui/buttons/IconButton.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
+import { useFreePlace } from '../../../ui/page/edges/useFreePlace.ts';
 import { brimoIcon, brimoWavingIcon } from '../../../ui/pictures/illustrations.ts';
 import type { AiChatAction } from '../messages/markup.ts';
 import { TutorMessage } from '../messages/TutorMessage.tsx';
@@ -10,7 +11,7 @@ import './launcher.css';
 interface Props {
   /** What the tutor says about the topic of the page. */
   teaser?: string;
-  /** The page has buttons of its own where the launcher would stand. */
+  /** An exercise has buttons of its own where the launcher would stand. */
   noMenu: boolean;
   /** The user has just closed the chat. */
   takesFocus: boolean;
@@ -21,13 +22,19 @@ interface Props {
 
 export function Launcher({ teaser, noMenu, takesFocus, onOpen, onAction, onCloseTeaser }: Props) {
   const { t } = useTranslation();
+  const box = useRef<HTMLDivElement>(null);
   const button = useRef<HTMLButtonElement>(null);
+  const { style, isAside } = useFreePlace(box, {
+    direction: 'up',
+    stepsAside: true,
+    stays: noMenu || teaser !== undefined,
+  });
   const focusFirst = useRef(takesFocus);
   useEffect(() => {
     if (focusFirst.current) button.current?.focus({ preventScroll: true });
   }, []);
   return (
-    <div className={joinClasses('ai-chat-launcher', noMenu && 'no-menu')}>
+    <div ref={box} className={joinClasses('ai-chat-launcher', noMenu && 'no-menu', isAside && 'aside')} style={style}>
       {teaser && (
         <div className="ai-chat-notification" role="status">
           <IconButton className="close" icon="close" tooltip={t('general.close')} onClick={onCloseTeaser} />
@@ -43,7 +50,7 @@ export function Launcher({ teaser, noMenu, takesFocus, onOpen, onAction, onClose
         onClick={onOpen}
       >
         <span>{t('modals.ai_chat_modal.chat_btn')}</span>
-        <img src={brimoIcon} alt="" width="48" height="48" />
+        <img src={brimoIcon} alt="" width="40" height="40" />
       </button>
     </div>
   );

@@ -7,6 +7,7 @@ import { Icon } from '../../kit/base/Icon.tsx';
 import { Modal } from '../../kit/overlays/modal/Modal.tsx';
 import { jetpackIcon } from '../../pictures/illustrations.ts';
 import { Logo } from '../../pictures/Logo.tsx';
+import { standsAtBottom } from '../edges/edges.ts';
 import { useSearchQuery } from './useSearchQuery.ts';
 import './signUpPrompt.css';
 
@@ -25,7 +26,7 @@ export default function SignUpPrompt({ isLogInOpen, onClose }: { isLogInOpen: bo
   };
   return (
     <>
-      <aside className="register-bar">
+      <aside ref={standsAtBottom} className="register-bar">
         <Logo className="register-bar-logo" />
         <p className="hide-xs">{t('components.no_authenticated_page.bar_description')}</p>
         <Button title={texts.logIn} color="grey" link={signIn} linkState={{ from }} tabIndex={0} />
