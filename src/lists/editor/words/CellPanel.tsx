@@ -22,7 +22,7 @@ export function CellPanel({ cell, language, text, onText, onSuggestion }: CellPa
   );
   const panel = useRef<HTMLDivElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: suggestions make the panel higher
-  useEffect(() => void panel.current?.scrollIntoView({ block: 'nearest' }), [found]);
+  useEffect(() => void panel.current?.closest('.pair-creator')?.scrollIntoView({ block: 'nearest' }), [found]);
   const { lowercase = [], uppercase = [] } = language?.special_characters ?? {};
   if (!lowercase.length && !found?.suggestions.length) return null;
   return (

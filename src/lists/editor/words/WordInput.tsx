@@ -79,8 +79,8 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
 });
 
 const leaveDelayMs = 200;
-/** Somebody may only have pressed beside a button. */
-const lostFocusDelayMs = 500;
+/** Somebody may only have pressed beside a button, or press a second time what must not move meanwhile. */
+const pressDelayMs = 500;
 
 /** A cell stays active until the focus has gone elsewhere. Between its buttons it falls on the row, which can be dragged. */
 function useActive(box: RefObject<HTMLElement | null>) {
@@ -88,15 +88,21 @@ function useActive(box: RefObject<HTMLElement | null>) {
   useEffect(() => {
     if (!isActive) return;
     let timer: ReturnType<typeof setTimeout>;
+    const judge = () => {
+      const focused = document.activeElement;
+      if (!box.current?.contains(focused) && !focused?.matches('.drag-item-wrap')) setIsActive(false);
+    };
     const judgeAfter = (ms: number) => {
       clearTimeout(timer);
-      timer = setTimeout(() => {
-        const focused = document.activeElement;
-        if (!box.current?.contains(focused) && !focused?.matches('.drag-item-wrap')) setIsActive(false);
-      }, ms);
+      timer = setTimeout(judge, ms);
     };
-    const enter = () => judgeAfter(leaveDelayMs);
-    const leave = ({ relatedTarget }: FocusEvent) => relatedTarget ?? judgeAfter(lostFocusDelayMs);
+    const enter = ({ target }: FocusEvent) => {
+      if (!(target as Element).matches('.word-input > input')) judgeAfter(leaveDelayMs);
+      else if ((target as Element).matches(':active')) judgeAfter(pressDelayMs);
+      // With the keyboard one cell takes over from the other, and the rows move once.
+      else judge();
+    };
+    const leave = ({ relatedTarget }: FocusEvent) => relatedTarget ?? judgeAfter(pressDelayMs);
     document.addEventListener('focusin', enter);
     document.addEventListener('focusout', leave);
     return () => {
