@@ -3,34 +3,60 @@ import { findCovered } from './covered.ts';
 import { test } from './practiceWorld.ts';
 import { button, expect } from './world.ts';
 
-const expectFree = async (page: Page, when: string) => expect.soft(await findCovered(page), when).toEqual([]);
-/** Phones with and without their keyboard, and windows in which the open chat stands beside or over the page. */
-const sizes = [
-  { width: 360, height: 340 },
-  { width: 390, height: 640 },
-  { width: 800, height: 900 },
-  { width: 1100, height: 800 },
-];
+const expectFree = async (page: Page, when: string) => expect(await findCovered(page), when).toEqual([]);
 
-for (const size of sizes)
-  test.describe(`${size.width} × ${size.height}`, () => {
-    test.use({ viewport: size });
-    const hasRoomForChat = size.width >= 768;
+/** Phones with and without their keyboard, and windows in which the tutor's chat stands beside the question. */
+for (const [width, height] of [
+  [360, 340],
+  [390, 640],
+  [800, 900],
+  [1100, 800],
+] as const)
+  test.describe(`nothing lies over what one writes or presses, ${width} × ${height}:`, () => {
+    test.use({ viewport: { width, height } });
 
-    test('nothing lies over the buttons of the player', async ({ page, questions }) => {
+    test('questions and words', async ({ page, questions, practice }) => {
       await questions.open(1);
-      const fields = page.locator('.question-section').getByRole('textbox');
-      const check = async (when: string) => {
-        await expect(page.locator('.exercise')).not.toHaveClass(/fade-right/);
-        if (hasRoomForChat) await button(page, 'Chat with a tutor').click();
-        await expectFree(page, when);
+      const launcher = button(page, 'Chat with a tutor');
+      const openChat = async () => {
+        await expect(launcher).toBeVisible();
+        if (width >= 768) await launcher.click();
       };
-      await check('fields');
+      await openChat();
+      await expectFree(page, 'fields');
+      const fields = page.locator('.question-section').getByRole('textbox');
       for (const field of await fields.all()) await field.fill('no');
       await button(page, 'Check').click();
-      await expect(page.getByText('Not quite right').first()).toBeVisible();
-      await expectFree(page, 'a wrong answer');
+      await expect(button(page, 'Next')).toBeVisible();
+      await expectFree(page, 'a verdict');
       await button(page, 'Next').click();
-      await check('options');
+      await expect(button(page, 'Light')).toBeVisible();
+      await openChat();
+      await expectFree(page, 'options');
+
+      for (const code of ['full_word', 'multiple_choice'] as const) {
+        await practice.open(code);
+        await expect(page.getByText('de boom')).toBeVisible();
+        await expectFree(page, code);
+      }
+    });
+
+    test('the editors', async ({ page, sandbox }) => {
+      await sandbox.signIn('emma');
+      await page.goto('/en/learn/create-list');
+      await page.getByLabel('word 1', { exact: true }).click();
+      for (let word = 1; word <= 12; word++) {
+        await page.keyboard.type('ja');
+        await expectFree(page, `word ${word}`);
+        await page.keyboard.press('Tab');
+      }
+
+      await page.goto('/en/learn/edit-quiz/4/401');
+      await page.locator('.quiz-question-editor [contenteditable=true]').nth(1).click();
+      for (let line = 1; line <= 24; line++) {
+        await page.keyboard.press('Enter');
+        await page.keyboard.type('and');
+        if (line % 4 === 0) await expectFree(page, `line ${line}`);
+      }
     });
   });
