@@ -21,8 +21,8 @@ export const findCovered = (page: Page) =>
       control.offsetWidth > 8 && !control.closest('[inert]') && control.checkVisibility({ visibilityProperty: true });
     const getMiddle = (control: HTMLElement) => {
       const isWritten = control === document.activeElement && control.isContentEditable;
-      const cursor = isWritten && getSelection()?.getRangeAt(0).getBoundingClientRect();
-      const { x, y, width, height } = cursor && cursor.height ? cursor : control.getBoundingClientRect();
+      const cursor = isWritten ? getSelection()?.getRangeAt(0).getBoundingClientRect() : undefined;
+      const { x, y, width, height } = cursor?.height ? cursor : control.getBoundingClientRect();
       return { x: x + width / 2, y: y + height / 2 };
     };
     /** What lies in the middle of a control; nothing where that is out of sight. */
@@ -34,7 +34,8 @@ export const findCovered = (page: Page) =>
         if (!isInside && getComputedStyle(box).overflow !== 'visible') return null;
       }
       const above = document.elementFromPoint(x, y);
-      const isItself = above?.contains(control) || control.contains(above) || above?.closest('label')?.contains(control);
+      const isItself =
+        above?.contains(control) || control.contains(above) || above?.closest('label')?.contains(control);
       return isItself ? null : above;
     };
 

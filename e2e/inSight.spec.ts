@@ -16,23 +16,21 @@ for (const [width, height] of [
     test.use({ viewport: { width, height } });
 
     test('questions and words', async ({ page, questions, practice }) => {
-      await questions.open(1);
       const launcher = button(page, 'Chat with a tutor');
-      const openChat = async () => {
+      for (const open of [() => questions.open(1), () => questions.openTest(1)]) {
+        await open();
         await expect(launcher).toBeVisible();
         if (width >= 768) await launcher.click();
-      };
-      await openChat();
-      await expectFree(page, 'fields');
-      const fields = page.locator('.question-section').getByRole('textbox');
-      for (const field of await fields.all()) await field.fill('no');
-      await button(page, 'Check').click();
-      await expect(button(page, 'Next')).toBeVisible();
-      await expectFree(page, 'a verdict');
-      await button(page, 'Next').click();
-      await expect(button(page, 'Light')).toBeVisible();
-      await openChat();
-      await expectFree(page, 'options');
+        await expectFree(page, 'fields');
+        const fields = page.locator('.question-section').getByRole('textbox');
+        for (const field of await fields.all()) await field.fill('no');
+        await button(page, 'Check').click();
+        await expect(button(page, 'Next')).toBeVisible();
+        await expectFree(page, 'a verdict');
+        await button(page, 'Next').click();
+        await expect(page.getByRole('button', { pressed: false }).first()).toBeVisible();
+        await expectFree(page, 'options');
+      }
 
       for (const code of ['full_word', 'multiple_choice'] as const) {
         await practice.open(code);

@@ -14,6 +14,8 @@ interface Practice {
 interface Questions {
   /** Makes an exercise about a topic of the sandbox as Emma, and opens it. */
   open: (topic_id: number) => Promise<void>;
+  /** The same with a test about a paragraph, in which the tutor does not help. */
+  openTest: (paragraph_id: number) => Promise<void>;
   /** The answers that the server has received. */
   answers: () => Promise<ExerciseAnswerBody[]>;
   /** How many answers it has recorded for each question. */
@@ -43,14 +45,16 @@ export const test = base.extend<{ practice: Practice; questions: Questions }>({
   },
   questions: async ({ page, request, baseURL, sandbox }, use) => {
     const { host, port } = new URL(String(baseURL));
+    const open = async (exercise: object, kind: string) => {
+      await sandbox.signIn('emma');
+      const headers = { host, 'X-Auth-Token': 'emma-token' };
+      const address = `http://127.0.0.1:${port}/api/v3/stage_exercises`;
+      const made = await send(request, address, headers, { exercise });
+      await page.goto(`/en/learn/exercise/${made.exercise.id}/${kind}`);
+    };
     await use({
-      open: async (topic_id) => {
-        await sandbox.signIn('emma');
-        const headers = { host, 'X-Auth-Token': 'emma-token' };
-        const data = { exercise: { stage: 'topic', topic_id } };
-        await send(request, `http://127.0.0.1:${port}/api/v3/stage_exercises`, headers, data);
-        await page.goto('/en/learn/exercise/1/regular');
-      },
+      open: (topic_id) => open({ stage: 'topic', topic_id }, 'regular'),
+      openTest: (id) => open({ stage: 'diagnostic', paragraph_ids: [id], target_grade: 7 }, 'diagnostic'),
       answers: async () =>
         (await sandbox.requests(/exercise_answers$/)).map(
           ({ body }) => (body as { exercise_answer: ExerciseAnswerBody }).exercise_answer,
