@@ -1,17 +1,23 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { isWebAddress } from '../../core/addresses/links.ts';
 import { closeNotification, selectToasts, type ToastMessage, type WithToasts } from '../../core/failures/toasts.ts';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 import { Toast } from '../../ui/kit/display/Toast.tsx';
+import { useFreePlace } from '../../ui/page/edges/useFreePlace.ts';
 import './toasts.css';
 
 /** The messages that show at present, the oldest at the top. */
 export function Toasts() {
   const toasts = useSelector((state: WithToasts) => selectToasts(state).notifications);
-  if (toasts.length === 0) return null;
+  return toasts.length > 0 && <Column toasts={toasts} />;
+}
+
+function Column({ toasts }: { toasts: ToastMessage[] }) {
+  const box = useRef<HTMLDivElement>(null);
+  const { style } = useFreePlace(box, { direction: 'down' });
   return (
-    <div className="notification-wrapper">
+    <div ref={box} className="notification-wrapper" style={style}>
       {toasts.map((toast) => (
         <Message key={toast.id} toast={toast} />
       ))}

@@ -9,7 +9,9 @@ interface Options {
   stays?: boolean;
 }
 const reachPx = 160;
-const stepPx = 8;
+const stepPx = 4;
+/** Half of a small button. */
+const clearancePx = 12;
 const settledMs = 200;
 
 /**
@@ -24,7 +26,7 @@ export function useFreePlace(
   const [isAside, setIsAside] = useState(false);
   useLayoutEffect(() => {
     const settle = () => {
-      const place = box.current && !stays ? findPlace(box.current, direction === 'up' ? -stepPx : stepPx) : home;
+      const place = box.current && !stays ? findPlace(box.current, direction) : home;
       setShift(place.shift);
       setIsAside(stepsAside && place.coveredCount > 0);
     };
@@ -37,8 +39,8 @@ export function useFreePlace(
     };
     const scroll = ({ target }: Event) => {
       // What scrolls within the page moves nothing to below the box.
-      if (!(target instanceof Document || (target as Element).matches('main'))) return;
-      setIsAside(stepsAside);
+      if (!stepsAside || !(target instanceof Document || (target as Element).matches('main'))) return;
+      setIsAside(true);
       settleSoon();
     };
     const changes = new MutationObserver(settleSoon);
@@ -55,21 +57,24 @@ export function useFreePlace(
   return { style: { translate: `0 ${shift}px` }, isAside };
 }
 
-const home = { shift: 0, coveredCount: 0 };
+const home = { shift: 0, coveredCount: 0, nearCount: 0 };
 
-/** The nearest place with the fewest controls below it. */
-function findPlace(box: HTMLElement, step: number) {
+/** The nearest place with the fewest controls below it and at its edges. */
+function findPlace(box: HTMLElement, direction: Options['direction']) {
   // Unlike what the browser has drawn, these are the same while it moves.
   const { offsetLeft: left, offsetTop: top, offsetWidth: width, offsetHeight: height } = box;
-  const reach = reachPx * Math.sign(step);
-  const area = new DOMRect(left, top + Math.min(0, reach), width, height + reachPx);
+  const area = new DOMRect(left, direction === 'up' ? top - reachPx : top, width, height + reachPx);
   const middles = listMiddles(box, area);
-  let best = { shift: 0, coveredCount: Number.POSITIVE_INFINITY };
-  for (let shift = 0; Math.abs(shift) <= reachPx && best.coveredCount > 0; shift += step) {
-    const isCovered = ({ x, y }: Point) =>
-      x > left && x < left + width && y > top + shift - 2 && y < top + shift + height + 2;
-    const coveredCount = middles.filter(isCovered).length;
-    if (coveredCount < best.coveredCount) best = { shift, coveredCount };
+  let best = { ...home, coveredCount: Number.POSITIVE_INFINITY };
+  for (let moved = 0; moved <= reachPx && best.coveredCount + best.nearCount > 0; moved += stepPx) {
+    const shift = direction === 'up' ? -moved : moved;
+    const count = (around: number) =>
+      middles.filter(
+        ({ x, y }) => x > left && x < left + width && y > top + shift - around && y < top + shift + height + around,
+      ).length;
+    const place = { shift, coveredCount: count(1), nearCount: count(clearancePx) };
+    const isBetter = place.coveredCount - best.coveredCount || place.nearCount - best.nearCount;
+    if (isBetter < 0) best = place;
   }
   return best;
 }
