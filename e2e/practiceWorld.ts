@@ -45,10 +45,10 @@ export const test = base.extend<{ practice: Practice; questions: Questions }>({
   },
   questions: async ({ page, request, baseURL, sandbox }, use) => {
     const { host, port } = new URL(String(baseURL));
+    const headers = { host, 'X-Auth-Token': 'emma-token' };
+    const address = `http://127.0.0.1:${port}/api/v3/stage_exercises`;
     const open = async (exercise: object, kind: string) => {
       await sandbox.signIn('emma');
-      const headers = { host, 'X-Auth-Token': 'emma-token' };
-      const address = `http://127.0.0.1:${port}/api/v3/stage_exercises`;
       const made = await send(request, address, headers, { exercise });
       await page.goto(`/en/learn/exercise/${made.exercise.id}/${kind}`);
     };
@@ -60,10 +60,9 @@ export const test = base.extend<{ practice: Practice; questions: Questions }>({
           ({ body }) => (body as { exercise_answer: ExerciseAnswerBody }).exercise_answer,
         ),
       countRecorded: async () => {
-        const reply = await request.get(`http://127.0.0.1:${port}/api/v3/stage_exercises/1`, {
-          headers: { host, 'X-Auth-Token': 'emma-token' },
-        });
-        const { exercise }: { exercise: ContentExercise } = await reply.json();
+        const { exercise }: { exercise: ContentExercise } = await (
+          await request.get(`${address}/1`, { headers })
+        ).json();
         return exercise.questions.map(({ exercise_answers }) => exercise_answers?.length);
       },
     });
