@@ -8,7 +8,11 @@ import type { Page } from 'playwright/test';
 export const findCovered = (page: Page) =>
   page.evaluate(async () => {
     // What has just begun to move comes to rest first.
-    const moving = document.getAnimations().filter((one) => one.effect?.getComputedTiming().endTime !== Infinity);
+    const moving = document
+      .getAnimations()
+      .filter(
+        ({ effect, timeline }) => timeline === document.timeline && effect?.getComputedTiming().endTime !== Infinity,
+      );
     await Promise.allSettled(moving.map(({ finished }) => finished));
 
     const controls = document.querySelectorAll<HTMLElement>(

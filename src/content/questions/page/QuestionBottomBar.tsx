@@ -86,26 +86,30 @@ export function QuestionBottomBar({ run, question, send, openQuestionExplanation
           handleSkipQuestion={handleSkipQuestion}
         />
       )}
-      <SuccessBottomBar
-        {...next}
-        {...explanation}
-        stopTimer
-        explanationAvailable={question.explanation_available || check?.correct !== undefined}
-      />
-      <ErrorBottomBar
-        {...next}
-        {...explanation}
-        stopTimer
-        // All others show what was right where it belongs.
-        multipleAnswers={!isOnlyField}
-        aiChatExplanation={askTutor}
-        word={correctAnswer}
-        explanationIcon={question.has_personalized_feedback ? 'icon-ai' : undefined}
-      />
-      <TypoBottomBar
-        typoWords={typo && { input_string: typo.value, correct_string: typo.typoAnswer ?? '' }}
-        handleTypoAnswer={(isAccepted) => send({ type: 'decideTypo', isAccepted })}
-      />
+      {!hasOptions && (
+        <>
+          <SuccessBottomBar
+            {...next}
+            {...explanation}
+            stopTimer
+            explanationAvailable={question.explanation_available || check?.correct !== undefined}
+          />
+          <ErrorBottomBar
+            {...next}
+            {...explanation}
+            stopTimer
+            // All others show what was right where it belongs.
+            multipleAnswers={!isOnlyField}
+            aiChatExplanation={askTutor}
+            word={correctAnswer}
+            explanationIcon={question.has_personalized_feedback ? 'icon-ai' : undefined}
+          />
+          <TypoBottomBar
+            typoWords={typo && { input_string: typo.value, correct_string: typo.typoAnswer ?? '' }}
+            handleTypoAnswer={(isAccepted) => send({ type: 'decideTypo', isAccepted })}
+          />
+        </>
+      )}
       {/* Tells screen readers what shows. */}
       <p role="status" className="visually-hidden">
         {verdict}
