@@ -19,7 +19,9 @@ for (const [width, height] of [
       const launcher = button(page, 'Chat with a tutor');
       for (const open of [() => questions.open(1), () => questions.openTest(1)]) {
         await open();
-        await expect(launcher).toBeVisible();
+        await expect(page.getByRole('textbox').first()).toBeVisible();
+        // Beside the keyboard of a phone there is no room for the tutor.
+        if (height >= 360) await expect(launcher).toBeVisible();
         if (width >= 768) await launcher.click();
         await expectFree(page, 'fields');
         const fields = page.locator('.question-section').getByRole('textbox');

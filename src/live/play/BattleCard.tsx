@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StageCard } from '../../practice/shared/stage/Stage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import { useLargestZoom } from './useLargestZoom.ts';
 import './battleCard.css';
 
 interface Props {
@@ -18,6 +19,8 @@ interface Props {
 
 /** The card of a question, large where a room full of people reads it. */
 export function BattleCard({ canAnswer, isHostResult, question, isBrief, children, bar }: Props) {
+  const card = useRef<HTMLDivElement>(null);
+  useLargestZoom(card, !canAnswer && !isHostResult);
   if (isHostResult)
     return (
       <div className="battle-question host-results">
@@ -27,6 +30,7 @@ export function BattleCard({ canAnswer, isHostResult, question, isBrief, childre
     );
   return (
     <StageCard
+      ref={card}
       isArriving
       className={joinClasses('battle-question', !canAnswer && 'host', isBrief && 'brief')}
       question={question}
