@@ -73,9 +73,10 @@ test('whatever the line does, there is one list with all words', async ({ page, 
   await page.getByRole('main').getByRole('button', { name: 'Close' }).click();
   await expect(page).toHaveURL(/\/created$/);
   const words = 'cat = kat, dog = hond, fish = vis';
+  // Refused once, then taken.
   await expect
-    .poll(async () => describe(await sandbox.requests(saves)).at(-1), { timeout: 15_000 })
-    .toEqual(['PATCH lists/11', 'draft', words]);
+    .poll(async () => describe(await sandbox.requests(saves)).slice(-2), { timeout: 15_000 })
+    .toEqual(Array(2).fill(['PATCH lists/11', 'draft', words]));
   expect(await sandbox.requests('POST lists')).toHaveLength(1);
 
   await page.goto('/en/learn/edit-lists/11');
