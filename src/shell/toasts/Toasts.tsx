@@ -15,9 +15,9 @@ export function Toasts() {
 
 function Column({ toasts }: { toasts: ToastMessage[] }) {
   const box = useRef<HTMLDivElement>(null);
-  const { style } = useFreePlace(box, { direction: 'down' });
+  useFreePlace(box, 'down');
   return (
-    <div ref={box} className="notification-wrapper" style={style}>
+    <div ref={box} className="notification-wrapper">
       {toasts.map((toast) => (
         <Message key={toast.id} toast={toast} />
       ))}

@@ -24,17 +24,13 @@ export function Launcher({ teaser, noMenu, takesFocus, onOpen, onAction, onClose
   const { t } = useTranslation();
   const box = useRef<HTMLDivElement>(null);
   const button = useRef<HTMLButtonElement>(null);
-  const { style, isAside } = useFreePlace(box, {
-    direction: 'up',
-    stepsAside: true,
-    stays: noMenu || teaser !== undefined,
-  });
+  useFreePlace(box, noMenu || teaser ? undefined : 'up');
   const focusFirst = useRef(takesFocus);
   useEffect(() => {
     if (focusFirst.current) button.current?.focus({ preventScroll: true });
   }, []);
   return (
-    <div ref={box} className={joinClasses('ai-chat-launcher', noMenu && 'no-menu', isAside && 'aside')} style={style}>
+    <div ref={box} className={joinClasses('ai-chat-launcher', noMenu && 'no-menu')}>
       {teaser && (
         <div className="ai-chat-notification" role="status">
           <IconButton className="close" icon="close" tooltip={t('general.close')} onClick={onCloseTeaser} />
