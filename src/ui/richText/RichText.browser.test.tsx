@@ -39,12 +39,28 @@ test.each([
   expect(host.querySelector('img')).toBeNull();
 });
 
-test('a short text cannot leave its line', async () => {
+test.each([
+  ['color: red; margin: -99px; box-shadow: 0 0 0 99px; position: fixed; inset: 0; z-index: 9', 'color: red;'],
+  ['font: 600 14px Arial', 'font-style: normal; font-weight: 600; font-size: 14px; font-family: Arial;'],
+  ['border: 1px solid red', 'border-width: 1px; border-style: solid; border-color: red;'],
+  // Large enough to cover what is around it.
+  ['font-size: 900px; padding: 50vw; border-top-width: 500px; vertical-align: 300px', ''],
+  [
+    'width: 9999px; height: 0; outline: 99px solid; transform: scale(9); line-height: 0',
+    'width: 9999px; max-width: 100%;',
+  ],
+])('a short text keeps its looks and cannot leave its line: %s', async (style, kept) => {
+  const { host } = draw({ html: `<b class="media-modal" style="${style}">a</b>` });
+  await expect.poll(() => host.querySelector('b')?.style.cssText).toBe(kept);
+  expect(host.querySelector('b')?.className).toBe('');
+});
+
+test('pictures in a short text keep their size, and the buttons of the editor go', async () => {
   const { host } = draw({
-    html: `<b class="media-modal" style="color: red; margin: -99px; box-shadow: 0 0 0 99px">a</b><i class="underline">b</i>
+    html: `<img style="width: 120px; height: 40px" alt=""><i class="underline">b</i>
       <figure class="attachment"><button class="remove-btn">x</button></figure>`,
   });
-  await expect.poll(() => host.querySelector('b')?.outerHTML).toBe('<b style="color: red;">a</b>');
+  await expect.poll(() => host.querySelector('img')?.style).toMatchObject({ width: '120px', height: '40px' });
   expect([host.querySelector('i')?.className, host.querySelector('button')]).toEqual(['underline', null]);
 });
 

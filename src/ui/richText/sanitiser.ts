@@ -11,8 +11,14 @@ export function sanitizedHtmlProps(html: string, write = (content: Element) => c
   return { dangerouslySetInnerHTML: { __html: content ? write(content) : '' } };
 }
 
-/** What of an inline style changes a text and not its place. */
-const looks = /^(color|background-color|font-weight|font-style|text-decoration.*|text-align|vertical-align)$/;
+/** What stays of an inline style: it changes a text and not its place. */
+const looks =
+  /^(color|background-color|font-(family|style|weight)|text-(align|transform|decoration-(line|style|color))|list-style-type|border-(collapse|\w+-style|\w+-color|.+-radius)|width)$/;
+/** Large ones would reach over the texts around them. */
+const lengths: [name: RegExp, small: RegExp][] = [
+  [/^font-size$/, /^([1-4]?\d(\.\d+)?p[xt]|[a-z-]+)$/],
+  [/^(border-\w+-width|padding-\w+|vertical-align|text-decoration-thickness)$/, /^(\d(\.\d+)?p[xt]|[a-z-]+)$/],
+];
 
 /**
  * For texts without a box that would hold them, such as an answer on a button: no style and no class of ours can put a
@@ -24,8 +30,15 @@ export function holdInLine(content: Element) {
   for (const element of content.querySelectorAll<HTMLElement>('[class], [style]')) {
     if (element.matches('.underline')) element.className = 'underline';
     else element.removeAttribute('class');
-    for (const name of [...element.style]) if (!looks.test(name)) element.style.removeProperty(name);
+    for (const name of [...element.style]) if (!isHarmless(element, name)) element.style.removeProperty(name);
+    if (element.style.width) element.style.maxWidth = '100%';
   }
+}
+
+function isHarmless({ style, tagName }: HTMLElement, name: string) {
+  // In a lower box, only a picture is smaller, too.
+  if (looks.test(name) || (name === 'height' && tagName === 'IMG')) return true;
+  return lengths.some(([names, small]) => names.test(name) && small.test(style.getPropertyValue(name)));
 }
 
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
