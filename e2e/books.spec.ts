@@ -30,9 +30,15 @@ test('a book joins my books, stays out when the server refuses, and its editions
   await expect(page.getByRole('heading', { name: 'Books with this topic' })).toBeVisible();
 });
 
-test('the address of former days leads to the book, and a visitor is asked to sign up', async ({ page, sandbox }) => {
+test('the address of former days leads to the book, every address gets its name, and a visitor is asked to sign up', async ({
+  page,
+  sandbox,
+}) => {
   await page.goto('/en/learn/subjects/1/english/2/word-by-word');
-  await expect(page).toHaveURL(/\/books\/2\/word-by-word$/);
+  await expect(page).toHaveURL(/\/books\/2\/word-by-word-2-havo-vwo-2-edition-3$/);
+  await button(page, 'havo/vwo 2').click();
+  await button(page, 'vwo 3').click();
+  await expect(page).toHaveURL(/\/word-by-word-3-vwo-3-edition-\d$/);
   await button(page, 'My books').click();
   await expect(page.getByRole('dialog')).toBeVisible();
   expect(await sandbox.requests(/add_to_collection/)).toEqual([]);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
-import { navigateToBook } from '../../core/addresses/openPages.ts';
+import { getBookSlug, navigateToBook } from '../../core/addresses/openPages.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
@@ -20,9 +20,9 @@ import './bookDetails.css';
 export default withTutorChatModal(BookDetails);
 
 /** A publisher's book: its chapters, the other books of its method, and the way to the subject's topics. */
-function BookDetails({ parameters, pattern, isPublic, setIsOpenRegisterModal }: PageProps) {
+function BookDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps) {
   const book = useBook(parameters.id);
-  useSettledAddress(parameters, pattern, book);
+  useSettledAddress(parameters, book);
   const [isChapterMissing, setIsChapterMissing] = useState(false);
   return (
     <PageMain className="book-details" isPublic={isPublic}>
@@ -62,14 +62,15 @@ function useBook(id?: string) {
 }
 
 /** A book's address has its name, level and edition. */
-function useSettledAddress({ bookId, bookName = '' }: PageProps['parameters'], pattern: string, book?: LoadedBook) {
+function useSettledAddress({ bookId, bookName = '' }: PageProps['parameters'], book?: LoadedBook) {
   useEffect(() => {
     if (bookId) navigateReplace(`/books/${[bookId, bookName].map(encodeURIComponent).join('/')}`);
   }, [bookId, bookName]);
   useEffect(() => {
-    if (pattern === '/books/:id' && book?.bookEdition)
-      navigateToBook(book.id, book.name, book.book_grade_display, book.bookEdition.edition_display);
-  }, [pattern, book]);
+    if (!book?.bookEdition) return;
+    const parts = [book.name, book.book_grade_display, book.bookEdition.edition_display] as const;
+    if (getBookSlug(...parts) !== bookName) navigateToBook(book.id, ...parts);
+  }, [bookName, book]);
 }
 
 function BookHead({ book }: { book: LoadedBook }) {

@@ -13,7 +13,7 @@ import { FiltersSkeleton } from '../shared/FiltersSkeleton.tsx';
 import { getSelectBookPath, getSubjectTopicsPath } from '../shared/paths.ts';
 import { DEFAULT_FILTERS, type FilterQuery } from '../shared/serverFilters.ts';
 import { useFilterStart } from '../shared/useFilterStart.ts';
-import { changeSelectBookFilters, getSelectBook } from './actions.ts';
+import { changeSelectBookFilters, getSelectBook, toggleSelectBookModal } from './actions.ts';
 import { selectSelectBook } from './reducer.ts';
 import { markSelected } from './selection.ts';
 
@@ -52,6 +52,9 @@ export function BookSearch({ subjectId, subjectName, selection, onPick }: BookSe
       showFullBar
       searchPlaceholder={t('select_book.search_placeholder')}
       isResults={results.length > 0}
+      emptyTitle={t('general.no_results')}
+      emptyDescription={t('modals.select_book_modal.description')}
+      emptyBtn={{ title: t('select_book.other_books_btn'), onClick: () => dispatch(toggleSelectBookModal(true)) }}
       loadingResults={loading}
       loadingSkeleton={
         <>

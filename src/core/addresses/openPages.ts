@@ -28,7 +28,11 @@ export function goToStartExercise(
   navigate('/start-exercise');
 }
 
+/** A book as addresses name it. */
+export const getBookSlug = (...[name, grade, edition]: (string | undefined)[]) =>
+  [name, grade, edition].map(slugify).join('-');
+
 /** Opens another edition of a book in place of the present one. */
 export function navigateToBook(id: number, name?: string, grade?: string, edition?: string) {
-  navigateReplace(`/books/${id}/${[name, grade, edition].map(slugify).join('-')}`);
+  navigateReplace(`/books/${id}/${getBookSlug(name, grade, edition)}`);
 }

@@ -94,7 +94,7 @@ export function SearchFilterSort(props: SearchFilterSortProps) {
             />
           </div>
         )}
-        {!withoutFilters && Object.keys(availableFilters).length > 0 && (
+        {!withoutFilters && (isOffered || isWaiting) && Object.keys(availableFilters).length > 0 && (
           <FilterRow
             isOpen={isRowShown}
             available={availableFilters}
@@ -118,8 +118,8 @@ export function SearchFilterSort(props: SearchFilterSortProps) {
 }
 
 /**
- * An empty list has no search field. But when the user has just emptied the field, it stays, with its focus, until the
- * whole list has loaded.
+ * An empty list has no search field and no filters. But when the user has just emptied the field, it stays, with its
+ * focus, until the whole list has loaded.
  */
 function useIsOffered(isUseful: boolean, isLoading: boolean) {
   const [isKept, setIsKept] = useState(false);
