@@ -18,11 +18,12 @@ export function TopicQuestions({ topic, isPublic }: { topic: Topic; isPublic?: b
   const { can_access_qna } = useSelector(selectUser);
   const { relatedQuestions, loadingRelatedQuestions } = useSelector(selectTopicDetails);
   const { id } = topic;
-  const mayRead = isPublic || can_access_qna;
+  // They stay while another tab shows.
+  const isMissing = (isPublic || can_access_qna) && relatedQuestions.total_count === null;
   // Before the browser paints, so that the page does not begin with the text for no questions.
   useLayoutEffect(() => {
-    if (mayRead) dispatch(getTopicRelatedQuestions({}, id));
-  }, [dispatch, id, mayRead]);
+    if (isMissing) dispatch(getTopicRelatedQuestions({}, id));
+  }, [dispatch, id, isMissing]);
 
   const ask = () =>
     dispatch(setQuestionModal({ open: true, preselectedSubject: topic.subject, preselectedTopic: topic }));

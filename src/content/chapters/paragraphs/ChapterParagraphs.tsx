@@ -34,6 +34,7 @@ const ParagraphRow = memo(function ParagraphRow({ paragraph, bookId }: { paragra
     <KeptAccordion
       name={`paragraph ${paragraph.id}`}
       className="paragraph-accordion"
+      disabled={!topics.length}
       section={
         <div className="paragraph-header">
           <span className="paragraph-number">{title_number || '—'}</span>

@@ -64,9 +64,10 @@ function TestTab({ chapter, isPublic, setIsOpenRegisterModal, lessonRequestBanne
   };
 
   const isAllPractised = toDoTopics.topics_count === toDoTopics.topics_practiced_count;
+  const hasTest = !user_can_only_see_lists && chapterDetailsParagraphs.length > 0;
   const content = () => {
     if (state.loadingDiagnosticTest) return <Skeleton className="test-skeleton" />;
-    if (user_can_only_see_lists || !chapterDetailsParagraphs.length) return <NoTest />;
+    if (!hasTest) return <NoTest />;
     if (finishedId)
       return (
         <ChapterTestResults
@@ -86,7 +87,7 @@ function TestTab({ chapter, isPublic, setIsOpenRegisterModal, lessonRequestBanne
   return (
     <div className="test-details">
       {content()}
-      {lessonRequestBanner}
+      {hasTest && !state.loadingDiagnosticTest && lessonRequestBanner}
       {finishedId && !state.loadingDiagnosticTest && (!isAllPractised || paused) && (
         <ChapterTestBanner exerciseId={finishedId} paused={paused} testAgain={testAgain} />
       )}

@@ -33,7 +33,8 @@ export function Explanation({ summary, type, viewed, closed, children, ...view }
   };
   return (
     <section className="explanation">
-      {(video_identifier || video_thumbnail_url) && (
+      {/* Visitors may get the picture alone. */}
+      {(video_identifier || (view.isPublic && video_thumbnail_url)) && (
         <VideoBanner
           compact
           thumbnailUrl={video_thumbnail_url}

@@ -6,9 +6,9 @@ import type { LearningPath } from '../../records.ts';
 import { getPathProgress } from './steps.ts';
 
 /** What a path is for, and how much of it is left. */
-export function LearningPathHeader({ path, isFinished }: { path: LearningPath; isFinished: boolean }) {
+export function LearningPathHeader({ path }: { path: LearningPath }) {
   const { t } = useTranslation();
-  const time = path.remaining_time_estimate_in_minutes;
+  const { finished: isFinished, remaining_time_estimate_in_minutes: time } = path;
   const left = isFinished ? t('learning_path.time_estimate_finished') : t('learning_path.time_estimate', { time });
   return (
     <header className="learning-path-header">

@@ -10,7 +10,7 @@ import { LearningPathHeader } from './LearningPathHeader.tsx';
 import { LearningPathStepRow } from './LearningPathStepRow.tsx';
 import { LearningPathTopicRow } from './LearningPathTopicRow.tsx';
 import { selectLearningPath } from './reducer.ts';
-import { changeLearningPathStep, getWayToSkip, isPathFinished, markVideoViewed } from './steps.ts';
+import { changeLearningPathStep, getWayToSkip, markVideoViewed } from './steps.ts';
 import './learningPath.css';
 
 /** Until then the rows have opened and closed. */
@@ -25,7 +25,6 @@ export function LearningPathSection({ topicId, path }: { topicId: number; path: 
   const [isVideoStarted, setIsVideoStarted] = useState(false);
   const { loadingClose } = useSelector(selectLearningPath);
   const topics = path.learning_path_topics;
-  const isFinished = isPathFinished(topics);
 
   const changeStep = ({ id }: LearningPathStep, rowId: string, change: StepChange) => {
     const update = (before: LearningPath) =>
@@ -35,7 +34,7 @@ export function LearningPathSection({ topicId, path }: { topicId: number; path: 
     dispatch(manageLearningPathStep({ id, data: { [change]: true }, callback }));
     if (change === 'viewed') return;
     // The end of the path is said at its top. The exercise in it is rarely the step that ends it.
-    const isLast = isPathFinished(changeLearningPathStep(path, id, change).learning_path_topics);
+    const isLast = changeLearningPathStep(path, id, change).finished;
     setTimeout(() => scrollToElement(isLast ? section.current : document.getElementById(rowId)), scrollDelayMs);
   };
   const close = () =>
@@ -43,7 +42,7 @@ export function LearningPathSection({ topicId, path }: { topicId: number; path: 
 
   return (
     <section ref={section} className="learning-path">
-      <LearningPathHeader path={path} isFinished={isFinished} />
+      <LearningPathHeader path={path} />
       {topics.map((topic, position) => (
         <LearningPathTopicRow key={topic.id} topic={topic} position={position} isLast={position === topics.length - 1}>
           {topic.learning_path_topic_steps.map((step, stepPosition) => {
@@ -62,7 +61,7 @@ export function LearningPathSection({ topicId, path }: { topicId: number; path: 
           })}
         </LearningPathTopicRow>
       ))}
-      {isFinished && (
+      {path.finished && (
         <Button
           btnType="button"
           tabIndex={0}

@@ -25,12 +25,10 @@ export function changeLearningPathStep(
   return {
     ...path,
     learning_path_topics,
-    finished: isPathFinished(learning_path_topics),
+    finished: learning_path_topics.every(({ finished }) => finished),
     remaining_time_estimate_in_minutes: Math.max(0, path.remaining_time_estimate_in_minutes - minutes),
   };
 }
-
-export const isPathFinished = (topics: LearningPathTopic[]) => topics.every(({ finished }) => finished);
 
 function summarise(topic: LearningPathTopic, change: (step: LearningPathStep) => LearningPathStep): LearningPathTopic {
   const steps = topic.learning_path_topic_steps.map(change);
