@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { AnswerCards, type AnswerCardsProps } from '../shared/testResults/AnswerCards.tsx';
+import { AnswerCardsSkeleton } from '../shared/testResults/AnswerCardsSkeleton.tsx';
 import { getAnswers } from './actions.ts';
 import { selectTestResults } from './reducer.ts';
 
@@ -11,9 +12,11 @@ interface Props extends Pick<AnswerCardsProps, 'handleQuestionPanel' | 'isQuizRe
 
 /** All questions of the exercise, with what was answered. */
 export function TestAnswersList({ exerciseId, ...rest }: Props) {
+  const { t } = useTranslation();
   const dispatch = useDispatch();
   const { answers } = useSelector(selectTestResults);
   useEffect(() => void dispatch(getAnswers(exerciseId)), [dispatch, exerciseId]);
-  if (!answers.length) return <SkeletonList count={3} className="answer-card-skeleton" />;
+  if (!answers) return <AnswerCardsSkeleton />;
+  if (!answers.length) return <p className="no-paragraphs">{t('general.no_results')}</p>;
   return <AnswerCards {...rest} questions={answers} />;
 }

@@ -5,6 +5,7 @@ import { PAGE_SOURCES } from '../../core/events/events.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Submenu } from '../../ui/buttons/Submenu.tsx';
+import { ErrorDisplay } from '../../ui/page/errors/ErrorDisplay.tsx';
 import NotFound from '../../ui/page/errors/NotFound.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
@@ -42,16 +43,21 @@ function Results({ id, kind, tab }: { id: string; kind: ExerciseKind; tab?: stri
   const isTest = kind === TEST_TYPES.DIAGNOSTIC;
   const tabs = getTestResultsTabs(t);
   const active = tabs.find(({ value }) => value === tab);
-  const title = (isTest ? result.chapter_title : result.topic_title || result.user_quiz_title) ?? '';
+  const { topic_title, user_quiz_title, full_exam_title, exam_practice_set_title } = result;
+  const title = isTest
+    ? result.chapter_title
+    : topic_title || user_quiz_title || full_exam_title || exam_practice_set_title;
   return (
     <PageMain className="test-results">
-      <HelmetWrapper title="titles.result_details" titleProps={{ title }} />
+      <HelmetWrapper title="titles.result_details" titleProps={{ title: title ?? '' }} />
       <TestResultsHeader kind={kind} result={result} />
       <div className="container test-results-content">
         <TestOverview id={id} kind={kind} />
         {isTest && <Submenu menuItems={tabs} focusItemIndex={active?.index} />}
         {isTest && active?.value === 'results' ? (
-          <ParagraphResults exerciseId={id} handleQuestionPanel={openPanel} />
+          <ErrorDisplay errorType="content-blocking">
+            <ParagraphResults exerciseId={id} handleQuestionPanel={openPanel} />
+          </ErrorDisplay>
         ) : (
           (!isTest || active) && (
             <TestAnswersList exerciseId={id} handleQuestionPanel={openPanel} isQuizResult={isQuiz} />

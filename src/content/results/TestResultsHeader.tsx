@@ -13,7 +13,10 @@ export function TestResultsHeader({ kind, result }: { kind: ExerciseKind; result
   const { elapsed_time_in_seconds: seconds, correct_answers_count = 0, incorrect_answers_count = 0 } = result;
   const isLoaded = seconds !== undefined;
   return (
-    <StageHeader backLink={isLoaded ? resultKinds[kind].getOriginPath(result) : undefined}>
+    <StageHeader
+      className={isLoaded ? undefined : 'without-result'}
+      backLink={isLoaded ? resultKinds[kind].getOriginPath(result) : undefined}
+    >
       {seconds ? <span className="exercise-header-item hide-xs">{formatTimeSpent(seconds)}</span> : null}
       <ProgressBar value={100} aria-label={t('general.c_practiced')} />
       <div className="exercise-header-item total">

@@ -15,7 +15,8 @@ import {
 
 interface TestResultsState {
   loading: boolean;
-  answers: AnsweredQuestion[];
+  /** Absent until they have arrived. */
+  answers?: AnsweredQuestion[];
   /** Empty until it has arrived. */
   resultsDetails: Partial<TestResult>;
 
@@ -34,7 +35,7 @@ export interface WithTestResults {
 }
 
 const noTopics = { topicsAnswers: {}, topicAnswersLoading: {}, topicRequests: {} };
-const initialState: TestResultsState = { loading: false, answers: [], resultsDetails: {}, ...noTopics };
+const initialState: TestResultsState = { loading: false, resultsDetails: {}, ...noTopics };
 
 export const testResultsReducer = createReducer(initialState, (on) => {
   on.addCase(getResultsDetails, (state) => ({ ...state, loading: true }));

@@ -1,9 +1,9 @@
 import { Submenu } from '../../../ui/buttons/Submenu.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
-import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 import type { MenuItem } from '../../../ui/kit/overlays/tabs/SubmenuBase.tsx';
 import type { AnsweredQuestion } from '../../resultTab/records.ts';
 import { AnswerCards } from './AnswerCards.tsx';
+import { AnswerCardsSkeleton } from './AnswerCardsSkeleton.tsx';
 import { ParagraphResults } from './ParagraphResults.tsx';
 import { useQuestionPanel } from './useQuestionPanel.tsx';
 import './testResults.css';
@@ -30,7 +30,7 @@ export function TestResultsView(props: TestResultsViewProps) {
     <section className={joinClasses('test-results-wrap', menuItems && 'with-menu')}>
       {menuItems && <Submenu menuItems={menuItems} focusItemIndex={activeTabIndex} />}
       {loading ? (
-        <SkeletonList count={3} />
+        <AnswerCardsSkeleton />
       ) : byParagraph && tab === byParagraph.value ? (
         <ParagraphResults exerciseId={resultId} handleQuestionPanel={openPanel} isPublic={isPublic} />
       ) : (

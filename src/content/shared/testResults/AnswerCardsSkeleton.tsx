@@ -1,0 +1,8 @@
+import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
+import './testResults.css';
+
+export const AnswerCardsSkeleton = () => (
+  <div className="answer-cards" aria-hidden="true">
+    <SkeletonList count={3} className="answer-card-skeleton" />
+  </div>
+);
