@@ -45,7 +45,8 @@ test('every type of question is answered, to the results', async ({ page, questi
 
   // The server judges this one, and gives a tip first.
   await type(page, 'pores');
-  await expect(page.getByText('Think of a word that begins with')).toBeVisible();
+  await expect(page.locator('.answer-tip')).toContainText('Think of a word that begins with');
+  await expect(page.getByRole('status')).toHaveText(/^Tip: Think of a word/);
   await type(page, 'stomata');
   await goOn(page);
   await expectResults(page);

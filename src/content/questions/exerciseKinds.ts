@@ -13,7 +13,10 @@ export const isExerciseKind = (text: string | undefined): text is ExerciseKind =
 const test = {
   title: 'titles.diagnostic_test',
   source: PAGE_SOURCES.DIAGNOSTIC_TEST,
-  getTitleProps: ({ chapter_title = '' }: Titles) => ({ chapterTitle: chapter_title }),
+  // A preview is a quiz.
+  getTitleProps: ({ chapter_title, user_quiz_title = '' }: Titles) => ({
+    chapterTitle: chapter_title ?? user_quiz_title,
+  }),
 } as const;
 const getExamTitle = ({ exam_title = '' }: Titles) => ({ examTitle: exam_title });
 

@@ -1,10 +1,13 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
+import { QUESTION_TYPES } from '../../core/constants.ts';
 import {
   checkAnswer,
   checkAnswerSuccess,
   clearQuestionExerciseState,
   getAiExplanation,
+  getQuestionExplanation,
+  handleNextExerciseTypes,
   personalizedQuestion,
   personalizedQuestionSuccess,
   setRequestId,
@@ -24,4 +27,9 @@ test.each<[string, UnknownAction, UnknownAction]>([
 ])('a %s that comes after the player has closed leaves nothing behind', (_what, request, reply) => {
   const closed = [request, clearQuestionExerciseState()].reduce(exerciseNextReducer, undefined);
   expect(exerciseNextReducer(closed, reply)).toBe(closed);
+});
+
+test('an explanation that has not arrived keeps no placeholder on the next question', () => {
+  const actions = [getQuestionExplanation({ questionId: 1 }), handleNextExerciseTypes(QUESTION_TYPES.MATCHING)];
+  expect(actions.reduce(exerciseNextReducer, undefined)?.explanationLoading).toBe(false);
 });

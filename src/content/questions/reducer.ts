@@ -72,6 +72,7 @@ export interface QuestionExerciseState extends Omit<ContentExercise, 'id'> {
   /** As it was sent last. */
   userAnswer: string | string[] | null;
 
+  /** The explanations are also those of the panel beside results, where there is no player. */
   explanation: QuestionExplanation;
   topicExplanation: TopicSummary;
   explanationLoading: boolean;
@@ -107,6 +108,7 @@ const nothingSaid = {
   personalizedQuestionData: null,
   personalizedBtnLoading: false,
   explanation: {},
+  explanationLoading: false,
   aiExplanations: [],
   aiExplanationLoading: false,
   explanationBtnLoading: false,
@@ -128,7 +130,6 @@ const initialState: QuestionExerciseState = {
   exerciseTypes: {},
   userAnswer: null,
   topicExplanation: {},
-  explanationLoading: false,
   ...nothingSaid,
 };
 

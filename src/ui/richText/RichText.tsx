@@ -29,8 +29,12 @@ const sanitiserAndTypesetter: LazyTool<Tools> = {
   },
 };
 
-/** For a page whose text is still on its way: it does not begin as plain text, which is lower, then. */
-export const preloadRichText = () => void fetchTool(sanitiserAlone);
+/**
+ * For a page whose text is still on its way: it does not begin as plain text, which is lower, then. Also for texts that
+ * show later, when there may be no connection.
+ */
+export const preloadRichText = (html?: RichTextProps['html']) =>
+  void fetchTool(hasFormula(toHtml(html)) ? sanitiserAndTypesetter : sanitiserAlone);
 
 export interface RichTextProps extends Omit<HTMLAttributes<HTMLElement>, 'children'> {
   /** As it was stored. A record or a list shows as its JSON text. */
@@ -47,9 +51,9 @@ export interface RichTextProps extends Omit<HTMLAttributes<HTMLElement>, 'childr
 /** Content written by people. It shows as plain text until sanitiser and typesetter have loaded. */
 export function RichText(props: RichTextProps) {
   const { html, hasFormulas = false, as: Element = 'div', isBox = false, className, onDraw, ...attributes } = props;
-  const content = typeof html === 'string' ? html : html ? JSON.stringify(html) : '';
-  const hasFormula = hasFormulas && content.search(dollarFormula) >= 0;
-  const tools = useLazyTool(hasFormula ? sanitiserAndTypesetter : sanitiserAlone, hasFormula || /[<&]/.test(content));
+  const content = toHtml(html);
+  const isTypeset = hasFormulas && hasFormula(content);
+  const tools = useLazyTool(isTypeset ? sanitiserAndTypesetter : sanitiserAlone, isTypeset || /[<&]/.test(content));
   const markup = useMemo(() => {
     if (!tools) return { dangerouslySetInnerHTML: { __html: escapeHtml(stripHtmlTags(partBlocks(content))) } };
     const { sanitiser, typesetFormulas } = tools;
@@ -67,6 +71,9 @@ export function RichText(props: RichTextProps) {
 
   return <Element {...attributes} className={joinClasses('rich-text', className)} {...markup} ref={element} />;
 }
+
+const toHtml = (html: RichTextProps['html']) => (typeof html === 'string' ? html : html ? JSON.stringify(html) : '');
+const hasFormula = (html: string) => html.search(dollarFormula) >= 0;
 
 /** Without their tags, a heading and the paragraph below it would run into one word. */
 const partBlocks = (html: string) => html.replace(/>(?=<(?:p|h\d|li|div|td|th)\b)/gi, '> ');

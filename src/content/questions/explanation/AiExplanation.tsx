@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { EVENT_NAMES, sendEventRequest } from '../../../core/events/events.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -11,15 +10,19 @@ import { getCorrectAnswerTexts, questionDisplayToText } from '../../shared/quest
 import { selectQuestionExercise } from '../selectors.ts';
 import type { ExplanationPanelProps } from './ExplanationPanel.tsx';
 
+interface Props extends ExplanationPanelProps {
+  isAwaited?: boolean;
+  isRated: boolean;
+  onRated: () => void;
+}
+
 /** What the AI tutor says about the learner's own answer, and whether that helped. */
-export function AiExplanation({ hasPersonalizedFeedback, ...props }: ExplanationPanelProps) {
+export function AiExplanation({ isAwaited, isRated, onRated, ...props }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { aiExplanations, aiExplanationLoading, explanationLoading, answerData, userAnswer } =
-    useSelector(selectQuestionExercise);
-  const [isRated, setIsRated] = useState(false);
+  const { aiExplanations, aiExplanationLoading, answerData, userAnswer } = useSelector(selectQuestionExercise);
   const rate = (feedback: 'positive' | 'negative') => {
-    setIsRated(true);
+    onRated();
     const { exerciseId: exercise_id, questionId: question_id, questionDisplay, correctAnswer } = props;
     dispatch(
       sendEventRequest({
@@ -41,7 +44,7 @@ export function AiExplanation({ hasPersonalizedFeedback, ...props }: Explanation
         {t('exercise.ai_explanation.title', { context: answerData?.correct ? 'clarification' : 'feedback' })}
         <Label title={t('general.beta')} color="blue" />
       </h3>
-      {(explanationLoading || (aiExplanationLoading && hasPersonalizedFeedback)) && <SkeletonList count={3} />}
+      {isAwaited && <SkeletonList count={3} />}
       {aiExplanations.map((paragraph) => (
         <PageContent key={paragraph} content={paragraph} />
       ))}

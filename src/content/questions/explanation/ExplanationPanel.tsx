@@ -39,7 +39,10 @@ const closeMs = 250;
 export function ExplanationPanel(props: ExplanationPanelProps) {
   const { isOpen, closePanel, contentType, topicTitle, hasPersonalizedFeedback } = props;
   const { t } = useTranslation();
-  const { aiExplanations, explanationLoading } = useSelector(selectQuestionExercise);
+  const { aiExplanations, aiExplanationLoading, explanationLoading } = useSelector(selectQuestionExercise);
+  const isAiAwaited = hasPersonalizedFeedback && !aiExplanations.length && (aiExplanationLoading || explanationLoading);
+  // Also after the panel was closed.
+  const [ratedQuestionId, setRatedQuestionId] = useState<number>();
   useExplanation(props);
   const [isClosing, setIsClosing] = useState(false);
   useEffect(() => {
@@ -66,8 +69,13 @@ export function ExplanationPanel(props: ExplanationPanelProps) {
       ) : (
         <>
           <AnswerExplanation {...props} />
-          {(aiExplanations.length > 0 || hasPersonalizedFeedback) && (
-            <AiExplanation key={props.questionId} {...props} />
+          {(aiExplanations.length > 0 || isAiAwaited) && (
+            <AiExplanation
+              {...props}
+              isAwaited={isAiAwaited}
+              isRated={props.questionId === ratedQuestionId}
+              onRated={() => setRatedQuestionId(props.questionId)}
+            />
           )}
         </>
       )}

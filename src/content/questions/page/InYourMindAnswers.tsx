@@ -66,8 +66,10 @@ function IntermediateAnswer({ number, answer, isKnown, mark, explanation }: Inte
       {isKnown === undefined ? (
         <div className="answer-question">
           <span className="text">{t('exercise.change_answer_ask')}</span>
-          <BarButton color="grey" title={t('exercise.in_mind_bar.no_btn')} onClick={() => mark(false)} />
-          <BarButton title={t('exercise.in_mind_bar.yes_btn')} onClick={() => mark(true)} />
+          <div className="choices">
+            <BarButton color="grey" title={t('exercise.in_mind_bar.no_btn')} onClick={() => mark(false)} />
+            <BarButton title={t('exercise.in_mind_bar.yes_btn')} onClick={() => mark(true)} />
+          </div>
         </div>
       ) : (
         <div className={`answer-status ${isKnown ? 'correct' : 'incorrect'}`}>

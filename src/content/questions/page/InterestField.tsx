@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -8,12 +7,18 @@ import { personalizedQuestion } from '../actions.ts';
 import type { ContentQuestion } from '../records.ts';
 import { selectQuestionExercise } from '../selectors.ts';
 
+interface Props {
+  interests: string;
+  setInterests: (interests: string) => void;
+  question: ContentQuestion;
+  isLocked: boolean;
+}
+
 /** What the learner likes. The question is rewritten to it. */
-export function InterestField({ question, isLocked }: { question: ContentQuestion; isLocked: boolean }) {
+export function InterestField({ interests, setInterests, question, isLocked }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { id: exerciseId, personalizedBtnLoading } = useSelector(selectQuestionExercise);
-  const [interests, setInterests] = useState('');
   const isBlank = !interests.trim();
   const rewrite = () => {
     if (isBlank || personalizedBtnLoading || !exerciseId) return;

@@ -54,7 +54,7 @@ export function QuestionBottomBar({ run, question, send, openQuestionExplanation
   const isOnlyField = hasOnlyField(question);
   const correctAnswer = findCorrectAnswer(question.answers)?.answer_display ?? '';
   const verdict = {
-    asked: '',
+    asked: check?.hint ? `${t('exercise.ai_explanation.tip')}: ${stripHtmlTags(check.hint)}` : '',
     judging: '',
     checking: '',
     typo: t('exercise.typo_label'),

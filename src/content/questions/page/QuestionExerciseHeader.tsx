@@ -2,6 +2,7 @@ import { memo, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { goBack } from '../../../core/addresses/navigation.ts';
 import { TEST_TYPES } from '../../../core/constants.ts';
+import { useIsMobile } from '../../../core/device/platform.ts';
 import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { AnswersCounter } from '../../../practice/shared/counter/AnswersCounter.tsx';
 import { StageHeader } from '../../../practice/shared/stage/StageHeader.tsx';
@@ -23,6 +24,7 @@ interface Props {
 export const QuestionExerciseHeader = memo(function QuestionExerciseHeader({ clock, kind, secondsToGo }: Props) {
   const { t } = useTranslation();
   const { questions, correctCount, incorrectCount, wordsToGo } = useSelector(selectQuestionExercise);
+  const isMobile = useIsMobile();
   const isTimeTold = kind !== TEST_TYPES.PREVIEW && kind !== TEST_TYPES.QUIZ;
   return (
     <StageHeader className="exercise-header-next">
@@ -37,11 +39,15 @@ export const QuestionExerciseHeader = memo(function QuestionExerciseHeader({ clo
         aria-label={t('general.c_practiced')}
       />
       <div className="exercise-header-item counter total">
-        <Trans
-          i18nKey="exercise.exercises_go"
-          values={{ wordsToGo }}
-          components={[<span key="count" className="count" />, <span key="text" className="text hide-xs" />]}
-        />
+        {isMobile ? (
+          <span className="count">{wordsToGo}</span>
+        ) : (
+          <Trans
+            i18nKey="exercise.exercises_go"
+            values={{ wordsToGo }}
+            components={[<span key="count" className="count" />, <span key="text" className="text" />]}
+          />
+        )}
       </div>
       <AnswersCounter type="correct" count={correctCount} />
       <AnswersCounter type="incorrect" count={incorrectCount} />

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { useKeyPress } from '../../../practice/shared/bars/answerKeys.ts';
@@ -34,6 +34,8 @@ export function QuestionPlayer({ run, send, openQuestionExplanation, openTopicEx
     (change) => send({ type: 'answer', change }),
     [send],
   );
+  // One text for the whole visit.
+  const [interests, setInterests] = useState('');
   const handleUserAnswer = useCallback(() => send({ type: 'check' }), [send]);
   const question = run?.question;
   if (!run || !question)
@@ -60,7 +62,14 @@ export function QuestionPlayer({ run, send, openQuestionExplanation, openTopicEx
         />
       }
     >
-      {question.allow_personalized_question && <InterestField question={question} isLocked={phase !== 'asked'} />}
+      {question.allow_personalized_question && (
+        <InterestField
+          interests={interests}
+          setInterests={setInterests}
+          question={question}
+          isLocked={phase !== 'asked'}
+        />
+      )}
       <QuestionContent
         currentItem={question}
         answer={answer}

@@ -1,15 +1,17 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { history } from '../../../core/addresses/history.ts';
 import { TEST_TYPES } from '../../../core/constants.ts';
 import { setPageSource } from '../../../core/shared/actions.ts';
 import type { WithShared } from '../../../core/shared/reducer.ts';
 import { getUserData } from '../../../core/user/actions.ts';
 import type { WithUser } from '../../../core/user/reducer.ts';
+import { preloadRichText } from '../../../ui/richText/RichText.tsx';
 import { clearQuestionExerciseState, resumeExerciseRequest, storeTime } from '../actions.ts';
 import { exerciseKinds } from '../exerciseKinds.ts';
 import type { WithQuestionExercise } from '../reducer.ts';
 import type { ExerciseClock } from '../run/clock.ts';
+import { selectQuestionExercise } from '../selectors.ts';
 import type { OpenExercise } from './Exercise.tsx';
 
 /** Loads the exercise unless it has just been made, and stores the time of the visit at its end. */
@@ -43,4 +45,7 @@ export function useOpening({ id, kind }: OpenExercise, clock: ExerciseClock) {
       dispatch(clearQuestionExerciseState());
     };
   }, [dispatch, getState, id, kind, clock]);
+  // The fields of a text with blanks come with its markup. Without a connection there would be none.
+  const { questions } = useSelector(selectQuestionExercise);
+  useEffect(() => preloadRichText(questions), [questions]);
 }

@@ -11,15 +11,19 @@ export interface FieldStatus {
   isTypo: boolean;
   /** The judged text. It shows after the check, once all typos are decided. */
   result?: BlankAnswerState;
+  /** The text without the typo that the learner has accepted. */
+  correctedText?: string;
   preventPaste?: boolean;
 }
 
 export function getFieldStatus(props: QuestionContentProps, place: number): FieldStatus {
   const isJudged = (props.pressCheck || props.displayInputResults) && props.openTypo === undefined;
+  const state = props.blanks?.[place];
   return {
     isLocked: Boolean(props.pressCheck || props.disabled || props.isHost),
     isTypo: props.openTypo === place,
-    result: isJudged ? props.blanks?.[place] : undefined,
+    result: isJudged ? state : undefined,
+    correctedText: state?.typoCheckerAccepted ? state.typoAnswer : undefined,
     preventPaste: props.preventPaste,
   };
 }
@@ -38,11 +42,10 @@ const maxLength = 1000;
 /** A field for a typed answer, and after the check for its result. */
 export function AnswerField({ className, value, placeholder, size, isLocked, isTypo, result, ...props }: Props) {
   const { t } = useTranslation();
-  const isCorrected = result?.typoCheckerAccepted && result.typoAnswer;
   return (
     <PlainInput
       className={joinClasses(className, result && (result.isCorrect ? 'success' : 'error'), isTypo && 'typo')}
-      value={isCorrected || value}
+      value={props.correctedText || value}
       label={placeholder || t('exercise.fill_in')}
       placeholder={result ? '' : placeholder}
       size={size}

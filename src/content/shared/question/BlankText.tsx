@@ -41,10 +41,10 @@ export function BlankText(props: QuestionContentProps) {
 const placeId = (index: number) => `fibField${index}`;
 
 /**
- * The parts in one piece, since a tag may open in one and close in another. An empty element keeps two texts apart: a "$"
- * in one never makes a formula with one in the next.
+ * The question's text in one piece, since a tag may open in one part and close in another. An empty element keeps two
+ * texts apart: a "$" in one never makes a formula with one in the next.
  */
-function joinParts({ question_display: parts }: ContentQuestion): string {
+export function joinParts({ question_display: parts }: ContentQuestion): string {
   if (typeof parts === 'string') return parts;
   return parts
     .map((part, index) => {

@@ -83,6 +83,25 @@ test('results show without a check, and nothing can be pasted', async () => {
   expect(host.querySelector('input')?.dispatchEvent(paste)).toBe(false);
 });
 
+test('an accepted typo is corrected while the next one is decided', async () => {
+  const typo = { isCorrect: false, correctAnswer: 'cat', alternativeAnswers: ['cat'], typoAnswer: 'cat' };
+  const blanks = {
+    1: { ...typo, value: 'cet', isCorrect: true, typoCheckerAccepted: true },
+    3: { ...typo, value: 'cta' },
+  };
+  const answer = { ...noAnswer, preparedMultipleAnswers: { 1: 'cet', 3: 'cta' } };
+  const host = drawQuestion({
+    question: { question_display: ['A ', blank, ' and a ', blank] },
+    answer,
+    blanks,
+    openTypo: 3,
+  });
+  await expect.poll(() => [...host.querySelectorAll('input')].map(({ value }) => value)).toEqual(['cat', 'cta']);
+});
+
+test('a text that should have blanks and has none can be read', () =>
+  expect(drawQuestion({ question: { question_display: ['A ', 'cat'] } }).textContent).toBe('A cat'));
+
 test('where time was up before anything was given, only the solution shows', async () => {
   const gap: ContentQuestion = {
     id: 1,

@@ -13,7 +13,7 @@ import { StoredContent } from '../../../ui/richText/pageContent/StoredContent.ts
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import type { ContentQuestion } from '../../questions/records.ts';
 import { getAnswerKind, isSpokenQuestion } from './answerKind.ts';
-import { BlankText } from './BlankText.tsx';
+import { BlankText, joinParts } from './BlankText.tsx';
 import type { BlankStates } from './checks.ts';
 import type { GivenAnswer } from './givenAnswer.ts';
 import { MatchingTerms } from './MatchingTerms.tsx';
@@ -96,7 +96,7 @@ function Question(props: QuestionContentProps) {
           <RichText className="exercise-next-title" html={currentItem.title} hasFormulas />
         )}
         {kind === 'blanks' && <BlankText {...props} />}
-        {kind !== 'blanks' && !isSpoken && <StoredContent html={currentItem.question_display} />}
+        {kind !== 'blanks' && !isSpoken && <StoredContent html={joinParts(currentItem)} />}
         {isSpoken && displayPlayButton && (
           <PlayButton id={speakerId} word={text} lang={lang} colorBtn="grey" className="dictate-btn" tabIndex={0} />
         )}
