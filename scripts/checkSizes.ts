@@ -5,29 +5,36 @@ import { listBuiltFiles } from './listBuiltFiles.ts';
 
 /* What people load, measured on the production build in dist/, in KiB after gzip. */
 const budgets = { firstScreen: 200, laterScreen: 260, piece: 40, table: 40 };
+/** Where schools' filters allow only old connections, each file costs more than its content. */
+const fileBudgets = { firstScreen: 14, laterScreen: 60 };
 
 const home = ['src/lists/dashboard/ListsDashboard.tsx', 'src/shell/layout/SidebarMenu.tsx'];
 /** What must be there before a screen shows that was opened by its address. The first two need only the first texts and features. */
 const screens = [
-  { name: 'sign-in page', parts: ['src/accounts/signIn/SignIn.tsx'], halves: ['first'], budget: budgets.firstScreen },
-  { name: 'home page', parts: home, halves: ['first'], budget: budgets.firstScreen },
+  // It shares its file with what other pages use of it.
+  { name: 'sign-in page', parts: ['accounts'], halves: ['first'], kind: 'firstScreen' },
+  { name: 'home page', parts: home, halves: ['first'], kind: 'firstScreen' },
   {
     name: 'list page',
     parts: ['src/lists/details/page/ListDetailsRoutes.tsx', 'src/shell/layout/SidebarMenu.tsx', 'src/laterFeatures.ts'],
     halves: ['first', 'rest'],
-    budget: budgets.laterScreen,
+    kind: 'laterScreen',
   },
   {
     name: 'practice page',
     parts: ['src/practice/page/ExerciseDetails.tsx', 'src/laterFeatures.ts'],
     halves: ['first', 'rest'],
-    budget: budgets.laterScreen,
+    kind: 'laterScreen',
   },
-];
+] as const;
 
 const manifest: Manifest = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'));
-for (const name of screens.flatMap(({ parts }) => parts))
-  if (!manifest[name]) throw new Error(`${name} is no longer a piece of its own`);
+/** A piece is known by its source, or by the name that `chunks.ts` gives it. */
+function findPiece(name: string) {
+  const key = Object.keys(manifest).find((key) => key === name || manifest[key]?.name === name);
+  if (!key) throw new Error(`${name} is no longer a piece of its own`);
+  return key;
+}
 const sizeOf = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length / 1024;
 const sum = (files: Iterable<string>) => [...files].reduce((total, file) => total + sizeOf(file), 0);
 
@@ -60,19 +67,22 @@ const sharedScripts = [...owners]
   .filter(([, names]) => names.length > 1)
   .map(([file, names]) => ({ name: `${file} of ${names.length} pieces`, size: sizeOf(file), budget: budgets.piece }));
 
-const measured = [
-  ...screens.map(({ name, parts, halves, budget }) => {
-    const files = new Set([...entry, ...parts.flatMap((part) => listBuiltFiles(manifest, part))]);
+const measured: { name: string; size: number; budget: number; unit?: string }[] = [
+  ...screens.flatMap(({ name, parts, halves, kind }) => {
+    const files = new Set([...entry, ...parts.flatMap((part) => listBuiltFiles(manifest, findPiece(part)))]);
     const texts = halves.reduce((total, half) => total + sizeOfTables(half), 0);
-    return { name: `${name}, with styles and texts`, size: sum(files) + texts, budget };
+    return [
+      { name: `${name}, with styles and texts`, size: sum(files) + texts, budget: budgets[kind] },
+      { name, size: files.size + halves.length, budget: fileBudgets[kind], unit: 'files' },
+    ];
   }),
   ...ownScripts,
   ...sharedScripts,
 ];
 
-for (const { name, size, budget } of measured)
+for (const { name, size, budget, unit = 'KiB' } of measured)
   if (size > budget / 4)
     console.log(
-      `${size > budget ? 'TOO LARGE' : 'ok       '} ${size.toFixed(1).padStart(6)} of ${budget} KiB  ${name}`,
+      `${size > budget ? 'TOO LARGE' : 'ok       '} ${size.toFixed(unit === 'KiB' ? 1 : 0).padStart(6)} of ${budget} ${unit.padEnd(5)}  ${name}`,
     );
 if (measured.some(({ size, budget }) => size > budget)) process.exitCode = 1;

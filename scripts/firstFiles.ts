@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-const imports = /^(?:import|export) (?!type )(?:[^'";]* from )?'(\.[^']+\.tsx?)'/gm;
+const imports = /^(?:import|export) (?!type )(?:[^'";]* from )?'(\.[^']+\.(?:tsx?|css))'/gm;
 const firstScreens = /ofFirstScreen\(\s*\(\) =>\s*import\('([^']+)'\)/g;
 
 /** A module with all that it imports. */
