@@ -23,7 +23,8 @@ export function createApp() {
     if (fault) {
       if (fault.times && --fault.times === 0) world.faults.splice(world.faults.indexOf(fault), 1);
       if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
-      if (fault.status && !fault.isCarriedOut) return replyWith(fault, c);
+      if (fault.endsSessions) world.tokens.clear();
+      if (fault.status !== undefined && !fault.isCarriedOut) return replyWith(fault, c);
     }
     const token = c.req.header('X-Auth-Token');
     const session = token ? world.tokens.get(token) : undefined;
@@ -31,8 +32,8 @@ export function createApp() {
       return c.json({ error: 'Token expired', error_code: 'access_token_expired' }, 401);
     c.set('user', session && world.accounts.find(({ id }) => id === session.userId));
     await next();
-    if (fault?.status) c.res = replyWith(fault, c);
-    for (const [name, value] of Object.entries((!fault?.status && fault?.headers) || {}))
+    if (fault?.status !== undefined) c.res = await replyWith(fault, c);
+    for (const [name, value] of Object.entries((fault?.status === undefined && fault?.headers) || {}))
       c.res.headers.set(name, value);
   });
   app.onError((error, c) => {
@@ -45,7 +46,15 @@ export function createApp() {
 }
 
 const replyWith = ({ status, body, headers }: Fault, c: Context<SandboxEnv>) =>
-  c.json(body ?? { error: 'Asked for by a test' }, status as 500, headers);
+  status === 0 ? breakOff(c) : c.json(body ?? { error: 'Asked for by a test' }, status as 500, headers);
+
+/** The line goes in the middle of the reply. Before its beginning, a browser would send the request again by itself. */
+async function breakOff(c: Context<SandboxEnv>) {
+  const { socket } = c.env.incoming;
+  await new Promise((resolve) => socket.write('HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\n{', resolve));
+  socket.destroy();
+  return c.body(null);
+}
 
 /** Two of the client's paths begin with a slash of their own. */
 const pathOf = (url: URL) => decodeURI(url.pathname).replace(/\/{2,}/g, '/');

@@ -1,8 +1,10 @@
+import type { HttpBindings } from '@hono/node-server';
 import type { Context, Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import type { Account, World } from './world.ts';
 
 export interface SandboxEnv {
+  Bindings: HttpBindings;
   Variables: { world: World; user: Account | undefined };
 }
 export type SandboxApp = Hono<SandboxEnv>;

@@ -1,128 +1,65 @@
-import { type APIRequestContext, chromium } from 'playwright';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { chromium } from 'playwright';
 import { preview } from 'vite';
 import { getLaunchOptions } from '../browser.js';
-import type { Player, Random, Sandbox } from './exercise.ts';
-import { createFaults } from './faults.ts';
-import { questions } from './questions.ts';
-import { learning, picking, typing } from './wordLists.ts';
+import type { Problem } from './comparison.ts';
+import { logFolder, play } from './play.ts';
+import type { SceneMaker } from './scene.ts';
+import { lists } from './scenes/lists.ts';
+import { questions } from './scenes/questions.ts';
+import { quizzes } from './scenes/quizzes.ts';
+import { learning, typing } from './scenes/words.ts';
+import { createWorld } from './world.ts';
 
 /*
- * Exercises under random faults: no answer may get lost or be recorded twice, and no exercise may get stuck.
+ * People practise and write while everything goes wrong around them. Nothing may get lost, arrive twice or get stuck.
  *
- *     SEED=7 RUNS=50 npm run trial     the same seed gives the same exercises and faults
- *     SEED=7 ONLY=12 npm run trial     repeats one of them
+ *     npm run trial                          five seeds
+ *     SEEDS=7,8 npm run trial                others; a seed always brings the same work and the same troubles
+ *     SEEDS=7 SCENES=lists npm run trial     one scene of one seed
+ *
+ * What happened, step by step, is in `test-results/trial/`.
  */
 
-/** Each kind of exercise in its turn. Another player of exercises is another line. */
-const players: Record<string, Player> = { typing, picking, learning, questions };
+/** Each kind of work. Another one is another line. */
+const scenes: Record<string, SceneMaker> = { questions, lists, quizzes, typing, learning };
 
-const { SEED = 1, RUNS = 50, ONLY, PARALLEL = 4, PORT = 4199 } = process.env;
-const seed = Number(SEED);
-const maxAnswers = 60;
-const stuckMs = 60_000;
+const { SEEDS = '1,2,3,4,5', SCENES = Object.keys(scenes).join(), PARALLEL = 8, PORT = 4199 } = process.env;
+const maxShown = 6;
 
 const server = await preview({ logLevel: 'error', preview: { port: Number(PORT) } });
-const port = new URL(server.resolvedUrls?.local[0] ?? '').port;
+const { port } = new URL(server.resolvedUrls?.local[0] ?? '');
 const browser = await chromium.launch(getLaunchOptions());
-const total = { answers: 0, faults: 0, lost: 0, twice: 0, stuck: 0 };
+mkdirSync(logFolder, { recursive: true });
 
-const numbers = ONLY ? [Number(ONLY)] : Array.from({ length: Number(RUNS) }, (_, index) => index + 1);
-const practiseInTurn = async () => {
-  for (let number = numbers.shift(); number; number = numbers.shift()) await practise(number);
+const total = { answers: 0, words: 0, troubles: 0 };
+const problemCounts = new Map<Problem['kind'], number>();
+const jobs = SCENES.split(',').flatMap((scene) => SEEDS.split(',').map((seed) => ({ seed, scene })));
+const playInTurn = async () => {
+  for (let job = jobs.shift(); job; job = jobs.shift()) await playScene(job.seed, job.scene);
 };
-await Promise.all(Array.from({ length: Number(PARALLEL) }, practiseInTurn));
-const { answers, faults, lost, twice, stuck } = total;
-console.log(`${answers} answers, ${faults} faults: ${lost} lost, ${twice} recorded twice, ${stuck} exercises stuck`);
-if (lost + twice + stuck) process.exitCode = 1;
+await Promise.all(Array.from({ length: Number(PARALLEL) }, playInTurn));
+
+const summary = [...problemCounts].map(([kind, count]) => `${count} ${kind}`).join(', ') || 'all is well';
+console.log(`${total.answers} answers and ${total.words} words under ${total.troubles} troubles: ${summary}`);
+if (problemCounts.size) process.exitCode = 1;
 await browser.close();
 await server.close();
 
-async function practise(number: number) {
-  const random = createRandom(seed * 1000 + number);
-  const host = `trial-${seed}-${number}-${Date.now().toString(36)}.localhost:${port}`;
-  const context = await browser.newContext({ baseURL: `http://${host}` });
-  context.setDefaultTimeout(stuckMs);
-  await context.addInitScript(signIn);
-  const sandbox = connect(context.request, host);
-  const [name, player] = Object.entries(players)[number % Object.keys(players).length] as [string, Player];
-  const exercise = await player(sandbox, random);
+async function playScene(seed: string, scene: string) {
+  const startedAt = Date.now();
+  const name = `${seed}-${scene}`;
+  const world = await createWorld(browser, port, name);
+  const { written, troubleCount, problems, log } = await play(scenes[scene] as SceneMaker, world, name);
+  await world.context.close();
+  writeFileSync(`${logFolder}/${name}.txt`, `${log.join('\n')}\n`);
+  const count = written.reduce((sum, { textCount = 1 }) => sum + textCount, 0);
+  total[scene === 'lists' || scene === 'quizzes' ? 'words' : 'answers'] += count;
+  total.troubles += troubleCount;
+  for (const { kind } of problems) problemCounts.set(kind, (problemCounts.get(kind) ?? 0) + 1);
 
-  // Only from the second visit on does the precache worker control the page, and its requests end otherwise then.
-  let page = await context.newPage();
-  await page.goto('/en/learn/recent');
-  await page.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
-  await page.goto(exercise.page);
-
-  const trouble = createFaults({ context, sandbox, exercise, random });
-  const given: string[] = [];
-  const log: string[] = [];
-  let isStuck = false;
-  try {
-    for (let answer = await exercise.answerNext(page); answer; answer = await exercise.answerNext(page)) {
-      given.push(answer);
-      log.push(answer);
-      if (given.length > maxAnswers) throw new Error('The exercise does not end');
-      const fault = trouble.draw();
-      if (!fault) continue;
-      total.faults++;
-      log.push(`    ${fault.name}`);
-      page = await fault.cause(page);
-    }
-  } catch (failure) {
-    isStuck = true;
-    log.push(String(failure));
-    await page.screenshot({ path: `test-results/trial-${seed}-${number}.png` }).catch(() => {});
-  }
-  await trouble.heal();
-  const { answers, resultCount } = await exercise.readRecords();
-  const lost = subtract(given, answers);
-  const twice = [...subtract(answers, given), ...Array(Math.max(0, resultCount - 1)).fill('the result')];
-  total.answers += given.length;
-  total.lost += lost.length;
-  total.twice += twice.length;
-  total.stuck += Number(isStuck);
-  const isGood = !isStuck && !lost.length && !twice.length;
-  console.log(`${isGood ? 'ok ' : 'BAD'} ${number} ${name}, ${given.length} answers`);
-  if (!isGood) console.log([...log, `lost: ${lost.join()}`, `twice: ${twice.join()}`].join('\n'));
-  await context.close();
-}
-
-/** Those of the first list that the second lacks, each as often as it is missing. */
-function subtract(all: string[], present: string[]) {
-  const rest = [...present];
-  return all.filter((entry) => {
-    const place = rest.indexOf(entry);
-    if (place >= 0) rest.splice(place, 1);
-    return place < 0;
-  });
-}
-
-function createRandom(start: number): Random {
-  let state = start;
-  return () => {
-    state = (state * 48_271) % 2_147_483_647;
-    return state / 2_147_483_647;
-  };
-}
-
-/** Only browsers know every name under "localhost". */
-function connect(request: APIRequestContext, host: string): Sandbox {
-  const call = async (method: string, path: string, data?: object) => {
-    const headers = { host, 'X-Auth-Token': 'emma-token' };
-    const reply = await request.fetch(`http://127.0.0.1:${port}${path}`, { method, headers, data });
-    return reply.status() === 204 ? undefined : reply.json();
-  };
-  return {
-    get: (path) => call('GET', path),
-    post: (path, data = {}) => call('POST', path, data),
-    remove: (path) => call('DELETE', path),
-  };
-}
-
-/** Runs in the page, before anything else. */
-function signIn() {
-  // biome-ignore lint/suspicious/noDocumentCookie: the cookie store of browsers cannot be written at once
-  document.cookie = '__Host-token-master=emma-token; path=/; Secure; SameSite=Strict';
-  localStorage.selectedLanguage = 'en';
-  localStorage.selectedLocale = 'en-GB';
+  const seconds = Math.round((Date.now() - startedAt) / 1000);
+  console.log(`${problems.length ? 'BAD' : 'ok '} seed ${seed}, ${scene}: ${count} in ${seconds} s`);
+  for (const { kind, step, text } of problems.slice(0, maxShown)) console.log(`      ${kind}, step ${step}: ${text}`);
+  if (problems.length > maxShown) console.log(`      and ${problems.length - maxShown} more`);
 }

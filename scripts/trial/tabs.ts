@@ -1,0 +1,38 @@
+import type { Page } from 'playwright';
+
+/** The browser may ask first; who wants to go then goes. */
+export async function closeTab(page: Page) {
+  const isClosed = page.waitForEvent('close');
+  await page.close({ runBeforeUnload: true });
+  await isClosed;
+}
+
+/** Without a goodbye, as phones do it with tabs that are out of sight. */
+export async function crash(page: Page) {
+  const hasCrashed = page.waitForEvent('crash');
+  const session = await page.context().newCDPSession(page);
+  session.send('Page.crash').catch(() => {});
+  await hasCrashed;
+}
+
+/** A tab goes behind others or comes to the front. Pages in Playwright never hear of it by themselves. */
+export async function turn(page: Page, state: 'hidden' | 'visible') {
+  if (state === 'visible') await page.bringToFront();
+  await page.evaluate((visibilityState) => {
+    const values = { visibilityState, hidden: visibilityState === 'hidden' };
+    for (const [name, value] of Object.entries(values))
+      Object.defineProperty(document, name, { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+    window.dispatchEvent(new Event(visibilityState === 'hidden' ? 'blur' : 'focus'));
+  }, state);
+}
+
+/** Runs in the page. Everything that is about the user and not about the device. */
+export function listLeft() {
+  const ofDevice = ['theme', 'deviceId', 'signedInAt', 'signedOut', 'selectedLocale', 'selectedLanguage', 'sessionId'];
+  return [localStorage, sessionStorage].flatMap((storage) =>
+    Object.entries(storage)
+      .filter(([key, value]) => value && !ofDevice.includes(key))
+      .map(([key, value]) => `${key}: ${value}`),
+  );
+}

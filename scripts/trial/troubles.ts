@@ -1,0 +1,213 @@
+import type { Page } from 'playwright';
+import { draw, pick, type Random } from './random.ts';
+import type { Scene } from './scene.ts';
+import { closeTab, crash, listLeft, turn } from './tabs.ts';
+import { waitUntil } from './waitUntil.ts';
+import { getAccountButton, home, isSignedOut, patienceMs, signIn, type World } from './world.ts';
+
+/** What can go wrong around one step of the work. */
+export interface Trouble {
+  name: string;
+  /** Begins before the step, so that its request meets it. */
+  begin?: () => Promise<unknown>;
+  /** Comes just after the step. Returns the tab in which the work goes on. */
+  follow?: (page: Page) => Promise<Page>;
+}
+
+/** Hears what a user would complain about, and what helps to understand it. */
+export interface Report {
+  complain: (kind: 'led astray' | 'left on the device', text: string) => void;
+  note: (text: string) => void;
+}
+
+export function createTroubles({ context, sandbox, open, enter }: World, scene: Scene, { complain, note }: Report) {
+  const addFault = (fault: object) => sandbox.post('/sandbox/faults', { ...scene.getRequest(), times: 1, ...fault });
+  const connect = () => context.setOffline(false).catch(() => {});
+  const heal = async () => {
+    await connect();
+    await sandbox.remove('/sandbox/faults');
+  };
+
+  const serverFault = (name: string, fault: object): Trouble => ({
+    name: `${name} ${JSON.stringify(fault)}`,
+    begin: () => addFault(fault),
+  });
+  const faults: ((random: Random) => Trouble)[] = [
+    (random) => {
+      const ms = draw(200, 4000, random);
+      return {
+        name: `no line for ${ms} ms`,
+        begin: async () => {
+          await context.setOffline(true);
+          setTimeout(connect, ms);
+        },
+      };
+    },
+    (random) => serverFault('slow', { delayMs: draw(200, 3000, random) }),
+    (random) => serverFault('failing', { status: 500, times: draw(1, 4, random) }),
+    (random) => serverFault('absent', { status: 503, times: draw(1, 2, random) }),
+    (random) => serverFault('reply lost', { status: pick([0, 0, 500, 504], random), isCarriedOut: true }),
+    () => ({ name: 'tokens expired', begin: () => sandbox.post('/sandbox/expire-tokens') }),
+    () => ({
+      name: 'session ended by the server',
+      begin: async () => {
+        await heal();
+        await addFault({ endsSessions: true });
+      },
+      follow: async (page) => {
+        const noticed = await page.waitForURL(/sign-in/, { timeout: 12_000 }).then(
+          () => true,
+          () => false,
+        );
+        if (noticed) return comeBack(page, true);
+        note('no request has noticed it');
+        await heal();
+        return page;
+      },
+    }),
+  ];
+
+  /** What was begun last may reach the servers only once the application is open again. */
+  async function goToWork(page: Page) {
+    let address = await scene.findAddress();
+    if (!address) {
+      await page.goto(home);
+      address = await waitUntil(scene.findAddress, patienceMs);
+    }
+    if (!address) throw new Error('There is nothing to go on with');
+    await page.goto(address);
+    return page;
+  }
+  /** A new tab for one that is gone. */
+  const reopen = async () => {
+    await connect();
+    return goToWork(await context.newPage());
+  };
+  /** Signs in where the work was. Whom the servers have signed out is led back to it. */
+  async function comeBack(page: Page, isLedBack: boolean) {
+    await connect();
+    await signIn(page);
+    const address = await scene.findAddress();
+    const { pathname } = new URL(page.url());
+    if (address && pathname.startsWith(address)) return page;
+    if (address && isLedBack) complain('led astray', `signing in has led to ${pathname} instead of ${address}`);
+    return goToWork(page);
+  }
+  /** In a new tab, since whatever was going on in this one may not have ended. */
+  async function beginAgain(page: Page) {
+    await heal();
+    await closeTab(page);
+    return goToWork(await enter());
+  }
+  /** Who is asked whether to throw something away says no, and goes on. */
+  async function logOut(page: Page) {
+    const question = page.getByRole('dialog').getByRole('button', { name: 'Cancel' });
+    const account = getAccountButton(page);
+    const isAsked = async (next: Promise<unknown>) =>
+      Promise.race([question.waitFor().then(() => true), next.then(() => false)]);
+    const steps = [
+      () => account.waitFor(),
+      async () => {
+        await account.click();
+        await page.getByRole('button', { name: 'Logout' }).click();
+        await page.waitForURL(/sign-in/);
+      },
+    ];
+    for (const go of steps)
+      if (await isAsked(go())) {
+        note('asked before signing out');
+        await question.click();
+        return false;
+      }
+    const left = await page.evaluate(listLeft);
+    if (left.length) complain('left on the device', left.join('\n'));
+    return true;
+  }
+
+  const visits: ((random: Random) => Trouble)[] = [
+    () => ({
+      name: 'reload',
+      follow: async (page) => {
+        await connect();
+        await page.reload();
+        return page;
+      },
+    }),
+    () => ({
+      name: 'away and back',
+      follow: async (page) => {
+        await connect();
+        await page.goto(home);
+        await page.goBack();
+        return page;
+      },
+    }),
+    () => ({
+      name: 'tab closed, opened anew',
+      follow: async (page) => {
+        await closeTab(page);
+        return reopen();
+      },
+    }),
+    () => ({
+      name: 'tab thrown away by the phone, opened anew',
+      follow: async (page) => {
+        await turn(page, 'hidden');
+        await crash(page);
+        return reopen();
+      },
+    }),
+    () => ({
+      name: 'on in another tab',
+      follow: async (page) => {
+        await turn(page, 'hidden');
+        return reopen();
+      },
+    }),
+    (random) => {
+      const isHere = random() < 0.5;
+      return {
+        name: `"Logout" ${isHere ? 'here' : 'in another tab'}`,
+        follow: async (page) => {
+          if (isHere) await page.locator(wayOut).first().click();
+          else await turn(page, 'hidden');
+          const place = isHere ? page : await connect().then(() => open(home));
+          const isOut = await logOut(place);
+          if (!isHere) {
+            await place.close();
+            // The tab may just be on its way to signing in.
+            await turn(page, 'visible').catch(() => {});
+          }
+          if (isOut) return comeBack(page, false);
+          return isHere ? goToWork(page) : page;
+        },
+      };
+    },
+  ];
+  if (scene.hasManyTabs)
+    visits.push(
+      ...Array(3).fill(() => ({
+        name: 'back to an older tab',
+        follow: async (page: Page) => {
+          const older = context.pages().find((tab) => tab !== page && !isSignedOut(tab) && tab.url() !== 'about:blank');
+          if (!older) return page;
+          await turn(page, 'hidden');
+          await turn(older, 'visible');
+          return older;
+        },
+      })),
+    );
+
+  return {
+    draw: (random: Random): Trouble[] => [
+      ...(random() < 0.45 ? [pick(faults, random)(random)] : []),
+      ...(random() < 0.25 ? [pick(visits, random)(random)] : []),
+    ],
+    heal,
+    beginAgain,
+    logOut,
+  };
+}
+
+/** The arrow or cross at the top of an editor or an exercise. */
+const wayOut = '.create-list-header button, .questions-panel header button, .exercise-header [data-name=back-btn]';
