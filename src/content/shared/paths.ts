@@ -1,4 +1,5 @@
-import { getChapterName, getSlug, slugify } from '../../core/text/titles.ts';
+import { getBookSlug } from '../../core/addresses/openPages.ts';
+import { getChapterName, getSlug } from '../../core/text/titles.ts';
 import type { Book } from '../records.ts';
 
 type Id = number | string;
@@ -29,7 +30,7 @@ export const getExamPath = (kind: string, id: Id, name?: string, tab = '') =>
 
 /** Of a book, with its level and edition. */
 export const getBookPath = ({ id, name, book_grade_display, edition_display }: Omit<Book, 'subject'>) =>
-  encodeURI(`/books/${id}/${getSlug([name, book_grade_display, edition_display].map(slugify).join('-'))}`);
+  encodeURI(`/books/${id}/${getBookSlug(name, book_grade_display, edition_display)}`);
 
 /** Where the user chooses the books of a subject. */
 export const getSelectBookPath = (subjectId: Id, subjectName?: string) =>

@@ -1,5 +1,5 @@
 import type { ExerciseType } from '../records.ts';
-import { slugify } from '../text/titles.ts';
+import { getSlug, slugify } from '../text/titles.ts';
 import { navigate, navigateReplace } from './navigation.ts';
 
 export interface PracticeSelection {
@@ -30,7 +30,7 @@ export function goToStartExercise(
 
 /** A book as addresses name it. */
 export const getBookSlug = (...[name, grade, edition]: (string | undefined)[]) =>
-  [name, grade, edition].map(slugify).join('-');
+  getSlug([name, grade, edition].map(slugify).join('-'));
 
 /** Opens another edition of a book in place of the present one. */
 export function navigateToBook(id: number, name?: string, grade?: string, edition?: string) {
