@@ -126,6 +126,26 @@ for (const [name, address, action, confirmation = action] of endings)
     await expect(page).toHaveURL(/created$/);
   });
 
+test('Back does not lead into a finished run, and not to a list once more that was edited', async ({ page }) => {
+  await page.goto('/en/learn/created');
+  await page.getByRole('link', { name: 'Outdoors' }).click();
+  await button(page, 'Edit').click();
+  await button(page, "I'm done").click();
+  await button(page, 'Practise all words').click();
+  await button(page, 'Full word').click();
+  await button(page, 'Start').click();
+  for (const [question, answer] of Object.entries({ 'de boom': 'tree', 'de zon': 'sun', 'de fiets': 'bike' })) {
+    await expect(page.getByText(question)).toBeVisible();
+    await page.getByRole('textbox').fill(answer);
+    await page.getByRole('textbox').press('Enter');
+  }
+  await expect(page.getByRole('heading', { name: 'Your result for Full word' })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/lists\/9/);
+  await page.goBack();
+  await expect(page).toHaveURL(/created$/);
+});
+
 const getPlace = (page: Page) =>
   page.evaluate(() =>
     Math.max(document.documentElement.scrollTop, document.getElementById('scrollable')?.scrollTop ?? 0),

@@ -1,10 +1,13 @@
 import { IS_NATIVE } from '../device/native.ts';
 import { namePage } from './address.ts';
 
-/** The place of the present entry in the history of the tab. */
+/** The place of the present entry in the history of the tab, and its address. */
 let index = 0;
+let address = '';
 const readIndex = (): number | undefined => window.history.state?.idx;
-const readPage = () => namePage(IS_NATIVE ? window.location.hash.slice(1) : window.location.pathname);
+const readAddress = () =>
+  IS_NATIVE ? window.location.hash.slice(1) : window.location.pathname + window.location.search;
+const readPage = () => namePage(readAddress().replace(/\?.*/, ''));
 
 let isOwnMove = false;
 /** Goes back as a button of the application does: no open menu or dialog takes that back. */
@@ -52,11 +55,15 @@ export function watchMoves() {
       window.history.go(index - target);
       return true;
     }
-    if (!isOver) return false;
-    if (target > 0) moveBack();
+    // After its editor, for example, a page stands in the history twice.
+    const isSame = isBack && readAddress() === address;
+    if (target > 0 && (isOver || isSame)) {
+      moveBack();
+      return true;
+    }
     // Before the first page there is only the home page.
-    else window.history.replaceState(window.history.state, '', IS_NATIVE ? '#/' : '/');
-    return target > 0;
+    if (isOver) window.history.replaceState(window.history.state, '', IS_NATIVE ? '#/' : '/');
+    return false;
   };
   window.addEventListener('popstate', (event) => redirect() && event.stopImmediatePropagation());
   // In the phone shell, each move also changes the hash.
@@ -65,6 +72,7 @@ export function watchMoves() {
   });
   return () => {
     index = readIndex() ?? 0;
+    address = readAddress();
     // A group that was left can be joined again.
     over.delete(readPage());
   };
