@@ -45,7 +45,8 @@ export function BookSearch({ subjectId, subjectName, selection, onPick }: BookSe
       appliedFilters={appliedFilters}
       availableFilters={available}
       changeFilters={change}
-      // The books for the filters that the server has chosen are there already.
+      // The books for the filters that the server has chosen are there already. Only the very same record says so: equal
+      // filters may follow a search.
       preventSearch={isStarted && appliedFilters === inForce}
       getData={(queries) => load(queries)}
       filterOrder={filterOrder}

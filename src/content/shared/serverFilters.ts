@@ -10,5 +10,6 @@ export type FilterQuery = AppliedFilters | typeof DEFAULT_FILTERS;
 export function readServerFilters(query: FilterQuery | undefined, reply: FilteredResults<unknown>) {
   const { applied_filters = {}, available_filters = {} } = reply;
   const isChosen = Object.keys(applied_filters).length > 0 && Object.keys(available_filters).length > 0;
-  return query === DEFAULT_FILTERS && isChosen ? buildAppliedFilters(applied_filters, available_filters) : undefined;
+  if (!isChosen || !query || !('apply_default_filters' in query)) return;
+  return buildAppliedFilters(applied_filters, available_filters);
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { isSamePage } from './address.ts';
 import { history } from './history.ts';
 
@@ -62,9 +62,12 @@ if (typeof window !== 'undefined') {
 /** A state that is as it was left when somebody comes back to the page. The name is the page's own; without one it is lost. */
 export function useKept<T>(name: string | undefined, initial: T) {
   const [value, setValue] = useState(() => ((name && getKept(name)) as T | undefined) ?? initial);
-  const change = (next: T) => {
-    if (name) keep(name, next);
-    setValue(next);
-  };
+  const change = useCallback(
+    (next: T) => {
+      if (name) keep(name, next);
+      setValue(() => next);
+    },
+    [name],
+  );
   return [value, change] as const;
 }

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useKept } from '../../core/addresses/kept.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../core/user/selectors.ts';
@@ -96,7 +97,7 @@ export function Active({ subjectId, subjectName }: ActiveProps) {
 /** A teacher's groups at a school, and those that colleagues lead. */
 function InstituteGroups({ groups, create }: { groups: GroupRecord[]; create: () => void }) {
   const { t } = useTranslation();
-  const [chosen, setTab] = useState<'own' | 'other'>('own');
+  const [chosen, setTab] = useKept<'own' | 'other'>('groups', 'own');
   const others = groups.filter(({ is_owner }) => !is_owner);
   // The last group of the others may have been left.
   const tab = others.length ? chosen : 'own';

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { history } from '../../core/addresses/history.ts';
+import { useKept } from '../../core/addresses/kept.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { requestAppReview } from '../../core/device/platform.ts';
 import { toggleShareModal } from '../../ui/dialogs/share/actions.ts';
@@ -19,7 +20,7 @@ export default function ResultDetails({ parameters, isPublic, setIsOpenRegisterM
   const { resultId = '' } = parameters;
   const dispatch = useDispatch();
   const result = useLoadedResult(resultId, isPublic);
-  const [view, setView] = useState<ResultView>('this_result');
+  const [view, setView] = useKept<ResultView>('view', 'this_result');
   const share = useCallback(
     () =>
       dispatch(toggleShareModal({ open: true, type: 'results', sharedObject: { id: resultId, subType: 'results' } })),

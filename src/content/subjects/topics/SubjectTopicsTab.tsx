@@ -29,7 +29,8 @@ export function SubjectTopicsTab({ subject: { id, name } }: { subject: Subject }
         appliedFilters={appliedFilters}
         availableFilters={available}
         changeFilters={change}
-        // The topics for the filters that the server has chosen are there already.
+        // The topics for the filters that the server has chosen are there already. Only the very same record says so:
+        // equal filters may follow a search.
         preventSearch={isStarted && appliedFilters === inForce}
         getData={load}
         isResults={results.length > 0}

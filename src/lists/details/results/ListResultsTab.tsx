@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useKept } from '../../../core/addresses/kept.ts';
 import { ResultListHeader } from '../../../practice/shared/resultRows/ResultListHeader.tsx';
 import { ResultListItem } from '../../../practice/shared/resultRows/ResultListItem.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
@@ -13,7 +13,7 @@ const allCode = 'all';
 /** What the viewer's practice runs on the list came to. */
 export default function ListResultsTab({ list }: { list: ListDetails }) {
   const { results, exerciseTypes } = list.listResults;
-  const [code = allCode, setCode] = useState<string>();
+  const [code, setCode] = useKept('exerciseType', allCode);
   const shown = results.filter((result) => code === allCode || result.exercise_type_code === code);
   return (
     <>

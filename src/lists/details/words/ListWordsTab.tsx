@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { UpsellBanner } from '../../../accounts/shared/UpsellBanner.tsx';
+import { useKept } from '../../../core/addresses/kept.ts';
 import { lazyExtra } from '../../../core/lazy.tsx';
 import { selectUser } from '../../../core/user/selectors.ts';
 import { StudySongBanner } from '../../../tutoring/shared/StudySongBanner.tsx';
@@ -94,7 +94,7 @@ function RelatedTopics({ list }: { list: ListDetails }) {
 }
 
 function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
-  const [view, setView] = useState<WordView>(list.times_practiced ? 'all_results' : 'original');
+  const [view, setView] = useKept<WordView>('view', list.times_practiced ? 'all_results' : 'original');
   const words = useMarkedWords(() => arrangeList(list, view));
   const showView = (chosen: WordView) => {
     setView(chosen);

@@ -53,6 +53,7 @@ export function useLessonSearch(isPublic: boolean) {
     availableFilters: data.available_filters,
     changeFilters,
     getData: (applied: AppliedFilters = none) => {
+      // Only the very same record has come with its lessons: equal filters may follow a search.
       if (applied !== preset.current) dispatch(getLessonOverview(applied));
     },
     loadMore: () =>
