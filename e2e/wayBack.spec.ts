@@ -126,6 +126,14 @@ for (const [name, address, action, confirmation = action] of endings)
     await expect(page).toHaveURL(/created$/);
   });
 
+test('Back does not lead into the link that has accepted an invitation', async ({ page }) => {
+  await page.goto('/en/learn/created');
+  await openByHistory(page, '/groups/6/accept');
+  await expect(page.getByRole('heading', { name: 'Friends of history' })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/created$/);
+});
+
 test('Back does not lead into a finished run, and not to a list once more that was edited', async ({ page }) => {
   await page.goto('/en/learn/created');
   await page.getByRole('link', { name: 'Outdoors' }).click();

@@ -13,8 +13,9 @@ export function scrollPage(top: number) {
   for (const scroller of findScrollers()) scroller.scrollTo(0, top);
 }
 
-/** How long a page may take to become as high as it was. */
+/** How long a page may take to become as high as it was, and how long it then has to stay so. */
 const patienceMs = 5000;
+const calmMs = 1000;
 let isReturning = false;
 
 /**
@@ -50,17 +51,23 @@ function followScrolling() {
 /** Holds the page there while it loads. Whoever touches it goes where they want. */
 function returnTo(place: number) {
   isReturning = true;
-  const deadline = performance.now() + patienceMs;
-  const hold = () => {
-    if (!isReturning) return;
-    if (getPlace() !== place) scrollPage(place);
-    if (performance.now() < deadline) requestAnimationFrame(hold);
-    else stop();
-  };
   const ending = new AbortController();
   const stop = () => {
     isReturning = false;
     ending.abort();
+  };
+  const begunAt = performance.now();
+  let movedAt = begunAt;
+  const hold = () => {
+    if (ending.signal.aborted) return;
+    const now = performance.now();
+    // Some screens round it.
+    if (Math.abs(getPlace() - place) >= 1) {
+      scrollPage(place);
+      movedAt = now;
+    }
+    if (now < Math.min(begunAt + patienceMs, movedAt + calmMs)) requestAnimationFrame(hold);
+    else stop();
   };
   for (const type of ['pointerdown', 'touchstart', 'wheel', 'keydown'])
     document.addEventListener(type, stop, { capture: true, passive: true, signal: ending.signal });

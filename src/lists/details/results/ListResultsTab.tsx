@@ -34,7 +34,7 @@ export default function ListResultsTab({ list }: { list: ListDetails }) {
             optionTitleKey="name"
             optionIconKey="icon_name"
             drawerTitle={drawerTitle}
-            onChange={(type) => setCode(type.code)}
+            onChange={(type) => setCode(type.code ?? allCode)}
           />
         )}
         {shown.length > 0 && (
