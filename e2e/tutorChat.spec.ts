@@ -50,6 +50,30 @@ test('a pupil asks the tutor, who stays open from page to page until the chat is
   await expect(launcher(page)).toBeVisible();
 });
 
+test('of a reply that breaks off or falls silent stays what has come, and the pupil can go on', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await page.setViewportSize({ width: 1440, height: 800 });
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/topics/1');
+  await expect(chat(page).getByRole('button', { name: 'Test what I know' })).toBeVisible();
+  const failure = page.getByText('Oops! Something went wrong!');
+  const replies = chat(page).getByText('Good question! Plants catch sunlight');
+  await ask(page, 'break');
+  await expect(failure).toBeVisible();
+  await expect(replies).toHaveCount(1);
+  await page.locator('.vorp-toast').getByRole('button').click();
+  await ask(page, 'stall');
+  await expect(replies).toHaveCount(2);
+  await expect(failure).toBeHidden();
+  await page.clock.fastForward(60_000);
+  await expect(failure).toBeVisible();
+  await ask(page, 'How do plants grow?');
+  await expect(chat(page).getByText('The oxygen that is left over is what you breathe.')).toBeVisible();
+});
+
 test('on the page of a topic the tutor says hello, tests and lets practise, unless sent away', async ({
   page,
   sandbox,

@@ -1,13 +1,12 @@
 import type { ExerciseType, PracticeableItem } from '../../src/core/records.ts';
 import type { ListLocale, ListResult, Word, WordList, WordPerformance } from '../../src/lists/records.ts';
-import english from '../../src/texts/enLocale.json' with { type: 'json' };
-import dutch from '../../src/texts/nlLocale.json' with { type: 'json' };
 import { publicUser } from '../accounts/people.ts';
 import { chapters, topics } from '../content/curriculum.ts';
 import { type ItemType, itemOf } from '../content/items.ts';
 import { topicRow } from '../content/progress.ts';
 import { bookCrumbs, coverOf, subjectRecord, topicsIn } from '../content/records.ts';
 import { type Viewer, wordFor } from '../server/request.ts';
+import { textFor } from '../server/texts.ts';
 import {
   type Language,
   listsOf,
@@ -17,8 +16,6 @@ import {
   type StoredResult,
   visitsOf,
 } from './store.ts';
-
-const textsFor = ({ locale }: Viewer) => (locale === 'nl-NL' ? dutch : english);
 
 const speech: Record<Language, [code: string, flag: string]> = {
   nl: ['nl-NL', 'nl'],
@@ -57,18 +54,19 @@ export const resultsOn = (listId: number, { world, userId }: Viewer) =>
 
 const sectionKeys = ['wrong', 'usually_wrong', 'often_wrong', 'sometimes_wrong', 'usually_good', 'good'] as const;
 /** The titles of the performance sections are the same texts as the client's. */
-const sectionTitles = (viewer: Viewer) => textsFor(viewer).list_details.section_titles;
+const sectionTitle = (key: (typeof sectionKeys)[number] | 'not_practiced', viewer: Viewer) =>
+  textFor(viewer, `list_details.section_titles.${key}`);
 
 /** From the weakest words to the best, then those that were never practised. */
 export const sectionOrder = (viewer: Viewer) =>
-  [...sectionKeys, 'not_practiced' as const].map((key) => sectionTitles(viewer)[key]);
+  [...sectionKeys, 'not_practiced' as const].map((key) => sectionTitle(key, viewer));
 
 export function performanceOf(answers: { isCorrect: boolean }[], viewer: Viewer): WordPerformance {
   const correct_answers = answers.filter(({ isCorrect }) => isCorrect).length;
   const share = answers.length ? correct_answers / answers.length : 0;
   const section = share === 1 ? 'good' : sectionKeys[Math.ceil(share * 4)];
   return {
-    performance_category: sectionTitles(viewer)[answers.length && section ? section : 'not_practiced'],
+    performance_category: sectionTitle((answers.length && section) || 'not_practiced', viewer),
     correctness_percentage: Math.round(share * 100),
     correct_answers,
     incorrect_answers: answers.length - correct_answers,
@@ -170,11 +168,7 @@ export function listItem(list: StoredList, viewer: Viewer): PracticeableItem {
   const practicedAt = resultsOn(id, viewer).at(-1)?.finishedAt;
   const isOwn = Boolean(viewer.userId) && list.ownerId === viewer.userId;
   const count = words.length;
-  const texts = textsFor(viewer).general;
-  const countText = (count === 1 ? texts.wordWithCount_one : texts.wordWithCount_other).replace(
-    '{{count}}',
-    `${count}`,
-  );
+  const countText = textFor(viewer, 'general.wordWithCount', { count });
   return {
     id,
     type: 'list',
@@ -211,8 +205,6 @@ export function contentItem(type: ItemType, id: number, viewer: Viewer): Practic
   const { title, subject, questions, book, ownerId, createdAt } = item;
   const { icon_url } = subjectRecord(subject, viewer);
   const isOwn = ownerId !== undefined && ownerId === viewer.userId;
-  const texts = textsFor(viewer).general;
-  const { length: count } = questions;
   return {
     id,
     type,
@@ -228,10 +220,7 @@ export function contentItem(type: ItemType, id: number, viewer: Viewer): Practic
     subject: { icon_url },
     prioritized_language: subject.locale ? { locale: subject.locale } : undefined,
     exercise_types: [],
-    item_count_display: (count === 1 ? texts.questionWithCount_one : texts.questionWithCount_other).replace(
-      '{{count}}',
-      `${count}`,
-    ),
+    item_count_display: textFor(viewer, 'general.questionWithCount', { count: questions.length }),
     last_updated_at_display: dateText(createdAt, viewer),
     last_updated_at_timestamp: createdAt,
   };
@@ -240,7 +229,6 @@ export function contentItem(type: ItemType, id: number, viewer: Viewer): Practic
 export function recentItems(viewer: Viewer): PracticeableItem[] {
   const daysAgo = (time: number) => Math.floor((Date.now() - time) / 86_400_000);
   const day = new Intl.RelativeTimeFormat(viewer.locale, { numeric: 'auto' });
-  const { earlier } = textsFor(viewer).general;
   return (visitsOf(viewer.world).get(viewer.userId ?? 0) ?? []).flatMap(({ type, id, at }) => {
     const list = type === 'list' ? listsOf(viewer.world).find((entry) => entry.id === id) : undefined;
     const item = list ? listItem(list, viewer) : type === 'list' ? undefined : contentItem(type, id, viewer);
@@ -249,7 +237,7 @@ export function recentItems(viewer: Viewer): PracticeableItem[] {
       ...item,
       link: { type, id },
       last_touched: { display: dateText(at, viewer) },
-      added_on_category: daysAgo(at) < 2 ? day.format(-daysAgo(at), 'day') : earlier,
+      added_on_category: daysAgo(at) < 2 ? day.format(-daysAgo(at), 'day') : textFor(viewer, 'general.earlier'),
     };
   });
 }

@@ -21,18 +21,24 @@ export function refuse(status: number, body: object): never {
   throw new HTTPException(status as 400, { res: Response.json(body, { status }) });
 }
 
+const locales = ['en-GB', 'nl-NL', 'de-DE', 'fr-FR', 'es-ES', 'pl-PL', 'pt-BR'] as const;
+
 /** Who asks, signed in or not, and in which language the answer is worded. */
 export interface Viewer {
   world: World;
   userId?: number;
-  locale: 'en-GB' | 'nl-NL';
+  locale: (typeof locales)[number];
 }
 
 export function viewerOf(c: Context<SandboxEnv>): Viewer {
   // A first visit has a language, and no locale yet.
   const asked = c.req.header('X-Locale-Code') ?? c.req.header('X-Language-Code') ?? '';
-  return { world: c.get('world'), userId: c.get('user')?.id, locale: asked.startsWith('nl') ? 'nl-NL' : 'en-GB' };
+  return { world: c.get('world'), userId: c.get('user')?.id, locale: readLocale(asked) };
 }
+export const readLocale = (code = '') => locales.find((locale) => locale.slice(0, 2) === code.slice(0, 2)) ?? 'en-GB';
 
-/** The sandbox speaks two of the languages. */
+/**
+ * Of the sandbox's own texts there are two versions. Dates, numbers, names of languages and what the client's table says
+ * (`textFor`) come in each language.
+ */
 export const wordFor = ({ locale }: Viewer, english: string, dutch: string) => (locale === 'nl-NL' ? dutch : english);

@@ -1,9 +1,10 @@
+import type { HttpBindings } from '@hono/node-server';
 import type { Context } from 'hono';
 import type { AiChatLogEntry } from '../../src/tutoring/chat/records.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer } from '../server/request.ts';
+import { readLocale, refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer } from '../server/request.ts';
 import { stateOf } from '../server/world.ts';
 import { formerTalks } from './chatHistory.ts';
-import { answer, type Said } from './chatScript.ts';
+import { answer, type Reply, type Said } from './chatScript.ts';
 
 const pageSize = 20;
 const writeEveryMs = 30;
@@ -44,7 +45,7 @@ export function mountChat(app: SandboxApp) {
     const { viewer, context } = openChat(c);
     const log = logOf(c);
     const said: Said = await c.req.json();
-    const { pieces, isError, authCall, isNewTalk = false } = answer(said, context, viewer);
+    const { pieces, isError, authCall, isNewTalk = false, end } = answer(said, context, viewer);
     const chat_log = { user: shownText(said.message.visitor), assistant: pieces.join('') };
     const session_id = `session-${viewer.userId}`;
     const added_on = new Date().toISOString();
@@ -56,7 +57,11 @@ export function mountChat(app: SandboxApp) {
       ...(isError && { 'is-error': '1' }),
       ...(authCall && { 'auth-call': authCall }),
     };
-    return c.body(write(pieces), 200, { ...headers, ...about });
+    return c.body(
+      write(pieces, end, () => (c.env as HttpBindings).outgoing.destroy()),
+      200,
+      { ...headers, ...about },
+    );
   });
 }
 
@@ -67,8 +72,8 @@ function openChat(c: Context<SandboxEnv>) {
   const world = c.get('world');
   const token = chatsOf(world).tokens.get(c.req.header('Authorization')?.replace('Bearer ', '') ?? '');
   if (!token) return refuse(401, { error: 'This chat token is not known' });
-  const isDutch = world.accounts.find(({ id }) => id === token.userId)?.locale?.code === 'nl-NL';
-  const viewer: Viewer = { world, userId: token.userId, locale: isDutch ? 'nl-NL' : 'en-GB' };
+  const account = world.accounts.find(({ id }) => id === token.userId);
+  const viewer: Viewer = { world, userId: token.userId, locale: readLocale(account?.locale?.code) };
   return { viewer, context: token.context };
 }
 
@@ -80,17 +85,24 @@ function logOf(c: Context<SandboxEnv>): AiChatLogEntry[] {
   return logs.get(userId) ?? [];
 }
 
-/** One line for each piece. The bytes are cut wherever it comes out, also within a character. */
-function write(pieces: string[]) {
+/**
+ * One line for each piece. The bytes are cut wherever it comes out, also within a character. A reply that breaks off or
+ * falls silent does so in the middle.
+ */
+function write(pieces: string[], end: Reply['end'], cut: () => void) {
   const bytes = new TextEncoder().encode(pieces.map((piece) => `data: ${JSON.stringify(piece)}\n`).join(''));
   let sent = 0;
   return new ReadableStream<Uint8Array>({
     async pull(controller) {
       await new Promise((resolve) => setTimeout(resolve, writeEveryMs));
-      const end = sent + 23 + (sent % 17);
-      if (sent < bytes.length) controller.enqueue(bytes.slice(sent, end));
+      if (end && sent > bytes.length / 2) {
+        if (end === 'breaks') cut();
+        await new Promise(() => {});
+      }
+      const next = sent + 23 + (sent % 17);
+      if (sent < bytes.length) controller.enqueue(bytes.slice(sent, next));
       else controller.close();
-      sent = end;
+      sent = next;
     },
   });
 }

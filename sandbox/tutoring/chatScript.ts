@@ -7,12 +7,14 @@ export interface Said {
   subject?: string;
   question?: { text: unknown; answer: { answer_given?: unknown[] } };
 }
-interface Reply {
+export interface Reply {
   pieces: string[];
   isError?: boolean;
   /** The tutor begins about something else. */
   isNewTalk?: boolean;
   authCall?: 'immediate' | 'postpone';
+  /** It does not come to its end. */
+  end?: 'breaks' | 'stalls';
 }
 interface Button {
   type: string;
@@ -22,7 +24,7 @@ interface Button {
 }
 
 /**
- * What the tutor says. The words "error", "formula", "human", "bye", "long" and "nothing" lead to the rarer answers.
+ * What the tutor says. The words "error", "formula", "human", "bye", "long", "nothing", "break" and "stall" lead to the rarer answers.
  */
 export function answer(said: Said, context: Record<string, string>, viewer: Viewer): Reply {
   const say = (english: string, dutch: string) => wordFor(viewer, english, dutch);
@@ -139,12 +141,13 @@ export function answer(said: Said, context: Record<string, string>, viewer: View
         'In een rechthoekige driehoek vind je met de twee korte zijden de lange:\n\n$a^2 + b^2 = c^2$\n\nMet zijden van 3 en 4 is dat $c = \\sqrt{3^2 + 4^2} = 5$.',
       ),
     );
-  return speak(
+  const reply = speak(
     say(
       'Good question! Plants catch sunlight with their green leaves. With that energy they turn water and carbon dioxide into sugar.\n\nThe oxygen that is left over is what you breathe. ',
       'Goede vraag! Planten vangen zonlicht op met hun groene bladeren. Met die energie maken ze van water en koolstofdioxide suiker.\n\nDe zuurstof die overblijft, adem jij in. ',
     ),
   );
+  return { ...reply, end: /\bbreak\b/i.test(visitor) ? 'breaks' : /\bstall\b/i.test(visitor) ? 'stalls' : undefined };
 }
 
 const buttons = (entries: Button[]) => JSON.stringify(entries);
