@@ -108,8 +108,10 @@ export function describeQuestion({ exercise }: BattleContent, questionId: number
   }
   const question = exercise.questions?.find(({ id }) => id === questionId);
   const display = question?.question_display ?? '';
-  const text =
-    typeof display === 'string' ? display : display.map((part) => (typeof part === 'string' ? part : '…')).join('');
+  const parts =
+    typeof display === 'string' ? [display] : display.map((part) => (typeof part === 'string' ? part : '…'));
+  // The field below a whole sentence is no gap in it.
+  const text = parts.join('').replace(/([.?!:>])\s*…$/, '$1');
   const definitions = question?.answer_variations;
   const answers = (question?.answers ?? []).map((answer) => {
     const definition = definitions?.find(({ answer_id }) => answer_id === answer.id);

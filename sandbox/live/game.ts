@@ -96,7 +96,7 @@ export function join(world: World, room: Room, known: Partial<Player> & { nickna
   const colors = ['#8952da', '#29b966', '#20b6f8', '#ff9900', '#ff4548'];
   const player: Player = {
     id: battles.lastId,
-    profile_image: { profile_letter: known.nickname[0]?.toUpperCase(), profile_color: colors[exerciseId % 5] },
+    profile_image: { profile_letter: [...known.nickname][0]?.toUpperCase(), profile_color: colors[exerciseId % 5] },
     exerciseId,
     token: crypto.randomUUID(),
     points: 0,
