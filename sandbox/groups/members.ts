@@ -2,7 +2,7 @@ import type { InvitationBody } from '../../src/groups/records.ts';
 import { filterRows } from '../server/filters.ts';
 import { refuse, type SandboxApp, userOf } from '../server/request.ts';
 import type { World } from '../server/world.ts';
-import { groupOf, ledGroupOf, memberOf } from './records.ts';
+import { groupOf, isInside, ledGroupOf, memberOf } from './records.ts';
 import type { StoredGroup, StoredMember } from './store.ts';
 
 /** People without an account are numbered from here on. */
@@ -18,7 +18,7 @@ export function mountMembers(app: SandboxApp) {
       ({ email, username }) => emails.includes(email) || (username && user_names.includes(username)),
     );
     const strangers = emails.filter((email) => !accounts.some((account) => account.email === email));
-    for (const { id } of known) if (id !== group.ownerId) setStatus(group, id, 'invited_by_group_owner');
+    for (const { id } of known) if (!isInside(group, id)) setStatus(group, id, 'invited_by_group_owner');
     for (const email of strangers)
       group.members.push({ userId: firstStrangerId + group.members.length, status: 'invited_by_group_owner', email });
     return c.body(null, 204);
