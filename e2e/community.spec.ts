@@ -174,6 +174,24 @@ test('whoever is new is told how it works; whom the school keeps out finds nothi
   await expect(page).toHaveURL('/en/learn/404');
 });
 
+test('what a new user asks waits for a tutor, and so does the user after two questions', async ({ page, sandbox }) => {
+  await sandbox.set('accounts', { username: 'emma', new_user: true });
+  await sandbox.signIn('emma');
+  for (const question of ['Why is a leaf green?', 'Why does it fall?']) {
+    await page.goto('/en/learn/topics/1');
+    await button(page, 'Ask a question').click();
+    await expect(dialog(page)).toContainText('Your account is new.');
+    await dialog(page).getByRole('textbox').fill(question);
+    await button(page, 'Ask your question').click();
+    await expect(heading(page, question)).toBeVisible();
+    await expect(page.getByText('Your question will become visible to other users after')).toBeVisible();
+  }
+  await page.getByRole('link', { name: 'Forum' }).click();
+  await button(page, 'Ask a question').click();
+  await expect(dialog(page)).toContainText("Your last two questions haven't yet been checked by a tutor.");
+  await expect(dialog(page).getByRole('textbox')).toHaveCount(0);
+});
+
 test('on a phone, a photo can be taken for an answer', async ({ page, sandbox }) => {
   await playPhoneShell(page, 'android', { 'Camera.getPhoto': { webPath: '/pictures/illustration-math.svg' } });
   await sandbox.signIn('emma');

@@ -16,7 +16,7 @@ test('the bell opens new and earlier notifications, page by page and without rep
   await expect(panel.getByRole('list').first().getByRole('listitem')).toHaveCount(3);
   // A new notification moves the last one of the first page to the second page.
   await sandbox.set('notifications', { message: 'A new group' });
-  await expect(bell).toContainText('4');
+  await expect(bell).toContainText('1');
   const entries = panel.getByRole('listitem');
   await expect(entries).toHaveCount(19);
   await entries.last().scrollIntoViewIfNeeded();

@@ -23,7 +23,6 @@ const person = (id: number, first: string, last: string, profile_color: string, 
   can_access_qna: true,
   can_see_lessons: true,
   can_use_chat: true,
-  new_notifications_count: 0,
   viewed_one_off_explanation_blocks: ['onboarding_user', 'onboarding_qna', 'onboarding_live_battle'],
   groups: [],
   streak: { count: 4, is_active: true },
@@ -70,7 +69,7 @@ export const classmateIds = classmates.map((_, index) => firstClassmateId + inde
  */
 export function createSchool() {
   const accounts = [
-    person(1, 'Emma', 'de Vries', '#8952da', { new_notifications_count: 3 }),
+    person(1, 'Emma', 'de Vries', '#8952da', {}),
     person(2, 'Sem', 'Bakker', '#29b966', { locale: dutch, streak: { count: 6, is_active: false } }),
     person(3, 'Noor', 'Jansen', '#20b6f8', { is_teacher: true, formatted_grade: undefined, streak: undefined }),
     person(4, 'Lotte', 'Visser', '#ff9900', { locale: dutch, is_teacher: true, streak: undefined }),
@@ -102,13 +101,14 @@ export function createSchool() {
 
 /** Adds somebody who has just signed up, and still has details to fill in. */
 export function addNewcomer(accounts: Account[], { first_name = '', last_name = '', ...rest }: Partial<Account>) {
-  const id = accounts.filter((account) => account.id < firstClassmateId).length + 1;
+  const id = Math.max(...accounts.map((account) => account.id).filter((number) => number < firstClassmateId)) + 1;
   const newcomer = person(id, first_name, last_name, '#29b966', {
     ...student,
     username: `newcomer${id}`,
     public_profile_name: `newcomer${id}`,
     needs_to_fill_education_details: true,
     needs_to_verify_email: rest.is_teacher,
+    new_user: true,
     ...rest,
   });
   accounts.push(newcomer);

@@ -2,6 +2,7 @@ import { isInside } from '../groups/records.ts';
 import { groupsOf } from '../groups/store.ts';
 import { type SandboxApp, userOf } from '../server/request.ts';
 import { issueToken } from '../server/world.ts';
+import { countUnseen } from '../shell/notifications.ts';
 
 export function mountSession(app: SandboxApp) {
   app.post('/api/v3/auth/refresh_token', (c) => {
@@ -15,8 +16,9 @@ export function mountSession(app: SandboxApp) {
     return c.body(null, 204);
   });
   app.get('/api/v3/get_user_data', (c) => {
-    const { password: _, ...record } = userOf(c);
+    const { password: _, new_user: __, ...record } = userOf(c);
     const groups = groupsOf(c.get('world')).filter((group) => isInside(group, record.id));
-    return c.json({ ...record, groups: groups.map(({ id, name }) => ({ id, name })) });
+    const new_notifications_count = countUnseen(c.get('world'), record.id);
+    return c.json({ ...record, new_notifications_count, groups: groups.map(({ id, name }) => ({ id, name })) });
   });
 }

@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import type { UserDetails } from '../../src/accounts/settings/records.ts';
 import { visit } from '../lists/store.ts';
+import { countUnapproved } from '../quizzes/communityStore.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from '../server/request.ts';
 import { type Account, issueToken, stateOf } from '../server/world.ts';
 import { achievementsOf } from '../streaks/feature.ts';
@@ -78,8 +79,10 @@ export function mountSignUp(app: SandboxApp) {
   });
 
   app.get('/api/v3/users/:id{[0-9]+}', (c) => {
-    const { id, is_teacher } = userOf(c);
-    return c.json({ user: { ...detailsOf(c.get('world')).get(id), is_teacher } });
+    const { id, is_teacher, new_user } = userOf(c);
+    const has_too_many_unapproved_questions = countUnapproved(c.get('world'), id) >= 2;
+    const details = detailsOf(c.get('world')).get(id);
+    return c.json({ user: { ...details, is_teacher, new_user, has_too_many_unapproved_questions } });
   });
   app.put('/api/v3/users/:id{[0-9]+}', async (c) => {
     const account = userOf(c);
@@ -96,6 +99,7 @@ export function mountSignUp(app: SandboxApp) {
     if (selected_theme) account.theme = { selected_theme };
     if (education_type_id) changeEducation(c, account, user);
     else Object.assign(account, readPerson({ ...fields, ...personal }));
+    account.full_name = `${account.first_name} ${account.last_name}`;
     if (personal.first_name) account.needs_to_fill_personal_info_details = false;
     return c.json({ auth_token: issueToken(c.get('world'), account.id), user_account: describeAccount(account) });
   });

@@ -4,8 +4,9 @@ import { chapters, type StoredTopic, schoolTracks, subjects, topics } from '../c
 import { find, subjectRecord, topicsIn } from '../content/records.ts';
 import { filterRows } from '../server/filters.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
+import type { Account } from '../server/world.ts';
 import { answerRecord, pointsOf, questionRecord, ranks } from './communityRecords.ts';
-import { questionsOf, reportsOf, type StoredAnswer, type StoredQuestion } from './communityStore.ts';
+import { isVisible, questionsOf, reportsOf, type StoredAnswer, type StoredQuestion } from './communityStore.ts';
 import { reasons } from './communityTexts.ts';
 
 const pageSize = 10;
@@ -16,7 +17,7 @@ export function mountCommunity(app: SandboxApp) {
   app.get('/api/v3/public/qna/questions', (c) => {
     const viewer = viewerOf(c);
     const { sort_direction, ...query } = c.req.query();
-    const all = questionsOf(viewer.world);
+    const all = questionsFor(c);
     const found = filterRows(sort_direction === 'desc' ? all.toSorted((one, other) => other.at - one.at) : all, {
       query: { ...query, limit: `${pageSize}` },
       searchType: 'qna_questions',
@@ -42,7 +43,7 @@ export function mountCommunity(app: SandboxApp) {
   });
   app.get('/api/v3/public/qna/questions/:id/related_questions', (c) => {
     const { id, subject } = questionOf(c);
-    const others = questionsOf(c.get('world')).filter((other) => other.subject === subject && other.id !== id);
+    const others = questionsFor(c).filter((other) => other.subject === subject && other.id !== id);
     return c.json({ ...relatedPage(others, c), label: subjectRecord(subject, viewerOf(c)).name });
   });
   app.get('/api/v3/public/topics/:id/qna_questions', (c) => {
@@ -74,6 +75,7 @@ export function mountCommunity(app: SandboxApp) {
       userId: userOf(c).id,
       answers: [],
       at: Date.now(),
+      isUnapproved: needsApproval(body.contents, body.qna_attachments_attributes, userOf(c)),
       ...readQuestion(body, []),
     };
     all.unshift(question);
@@ -83,6 +85,7 @@ export function mountCommunity(app: SandboxApp) {
     const question = questionOf(c);
     if (question.userId !== userOf(c).id) refuse(403, { error: 'The question belongs to somebody else' });
     const { qna_question: body } = await c.req.json<{ qna_question: QnaQuestionBody }>();
+    question.isUnapproved ||= needsApproval(body.contents, body.qna_attachments_attributes, userOf(c));
     Object.assign(question, readQuestion(body, question.attachments));
     return c.json({ qna_question: questionRecord(question, viewerOf(c)) });
   });
@@ -95,6 +98,7 @@ export function mountCommunity(app: SandboxApp) {
       userId: userOf(c).id,
       body: body.body,
       isCorrect: false,
+      isUnapproved: needsApproval(body.body, body.qna_attachments_attributes, userOf(c)),
       votes: 0,
       likedBy: new Set(),
       attachments: changeAttachments([], body.qna_attachments_attributes),
@@ -108,6 +112,7 @@ export function mountCommunity(app: SandboxApp) {
     const answer = question.answers.find(({ id }) => id === Number(c.req.param('answerId')));
     if (answer?.userId !== userOf(c).id) return refuse(403, { error: 'The answer belongs to somebody else' });
     const { qna_answer: body } = await c.req.json<{ qna_answer: QnaAnswerBody }>();
+    answer.isUnapproved ||= needsApproval(body.body, body.qna_attachments_attributes, userOf(c));
     answer.body = body.body;
     answer.attachments = changeAttachments(answer.attachments, body.qna_attachments_attributes);
     return c.json({ qna_answer: answerRecord(answer, question, viewerOf(c)) });
@@ -134,8 +139,14 @@ export function mountCommunity(app: SandboxApp) {
 }
 
 function questionOf(c: Context<SandboxEnv>): StoredQuestion {
-  return find(questionsOf(c.get('world')), c.req.param('id'));
+  return find(questionsFor(c), c.req.param('id'));
 }
+const questionsFor = (c: Context<SandboxEnv>) =>
+  questionsOf(c.get('world')).filter((question) => isVisible(question, viewerOf(c)));
+
+/** Tutors look first at what new users write, at pictures and at links. */
+const needsApproval = (text: string, pictures: QnaAttachmentChange[] = [], { new_user }: Account) =>
+  new_user || text.includes('http') || pictures.some(({ id, _destroy }) => !id && !_destroy);
 const authorOf = (c: Context<SandboxEnv>) =>
   c.get('world').accounts.find(({ username }) => username === c.req.param('username'))?.id ??
   refuse(404, { error: 'Nobody has this name' });
@@ -158,11 +169,11 @@ function relatedPage(questions: StoredQuestion[], c: Context<SandboxEnv>) {
   return { qna_questions: results.map((question) => questionRecord(question, viewerOf(c))), total_count };
 }
 const questionsAbout = (some: StoredTopic[], c: Context<SandboxEnv>) =>
-  questionsOf(c.get('world')).filter(({ topic }) => topic && some.includes(topic));
+  questionsFor(c).filter(({ topic }) => topic && some.includes(topic));
 
 function questionsBy(userId: number, c: Context<SandboxEnv>) {
   const page = pageOf(
-    questionsOf(c.get('world')).filter((question) => question.userId === userId),
+    questionsFor(c).filter((question) => question.userId === userId),
     c,
   );
   return { ...page, results: page.results.map((question) => questionRecord(question, viewerOf(c))) };

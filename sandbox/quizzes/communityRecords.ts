@@ -3,7 +3,7 @@ import { publicUser } from '../accounts/people.ts';
 import { dateOf } from '../content/progress.ts';
 import { subjectCrumb, subjectRecord } from '../content/records.ts';
 import { type Viewer, wordFor } from '../server/request.ts';
-import { questionsOf, reportsOf, type StoredAnswer, type StoredQuestion } from './communityStore.ts';
+import { isVisible, questionsOf, reportsOf, type StoredAnswer, type StoredQuestion } from './communityStore.ts';
 import * as texts from './communityTexts.ts';
 
 export const ranks: QnaRank[] = texts.ranks.map(([title, points_threshold, description], index) => ({
@@ -46,7 +46,8 @@ const hasReported = (kind: string, id: number, { world, userId }: Viewer) =>
   reportsOf(world).has(`${userId}/${kind}/${id}`);
 
 export function questionRecord(question: StoredQuestion, viewer: Viewer): QnaQuestion {
-  const { id, userId, contents, subject, topic, answers, attachments, isPinned, isClosed, at } = question;
+  const { id, userId, contents, subject, topic, attachments, isPinned, isClosed, at } = question;
+  const answers = question.answers.filter((answer) => isVisible(answer, viewer));
   const [title = '', ...rest] = contents.split('\n');
   const isOwn = userId === viewer.userId;
   const records = answers.map((answer) => answerRecord(answer, question, viewer));
@@ -70,8 +71,7 @@ export function questionRecord(question: StoredQuestion, viewer: Viewer): QnaQue
     can_flag: viewer.userId !== undefined && !isOwn && !hasReported('question', id, viewer),
     can_answer: viewer.userId !== undefined,
     closed: Boolean(isClosed),
-    // Links are looked at first.
-    requires_forced_moderation: contents.includes('http'),
+    requires_forced_moderation: Boolean(question.isUnapproved),
     breadcrumbs: [
       { type: 'qna_question', name: wordFor(viewer, 'Questions', 'Vragen') },
       { ...subjectCrumb(subject, viewer), type: 'forum_subject' },
@@ -96,6 +96,6 @@ export function answerRecord(answer: StoredAnswer, question: StoredQuestion, vie
     from_tutor: isTutor(userId, viewer),
     user: author(userId, viewer),
     created_at: dateOf(at),
-    requires_forced_moderation: body.includes('http'),
+    requires_forced_moderation: Boolean(answer.isUnapproved),
   };
 }

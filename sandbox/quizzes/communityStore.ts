@@ -1,6 +1,7 @@
 import type { QnaAttachment } from '../../src/quizzes/records.ts';
 import { type StoredSubject, type StoredTopic, subjects, topics } from '../content/curriculum.ts';
-import { stateOf } from '../server/world.ts';
+import type { Viewer } from '../server/request.ts';
+import { stateOf, type World } from '../server/world.ts';
 import * as texts from './communityTexts.ts';
 
 export interface StoredAnswer {
@@ -8,6 +9,7 @@ export interface StoredAnswer {
   userId: number;
   body: string;
   isCorrect: boolean;
+  isUnapproved?: boolean;
   /** Likes of people outside the school. */
   votes: number;
   likedBy: Set<number>;
@@ -23,6 +25,8 @@ export interface StoredQuestion {
   attachments: QnaAttachment[];
   isPinned?: boolean;
   isClosed?: boolean;
+  /** Only its author sees it until a tutor has looked at it. */
+  isUnapproved?: boolean;
   answers: StoredAnswer[];
   at: number;
 }
@@ -61,3 +65,9 @@ export const questionsOf = stateOf((world): StoredQuestion[] => {
 });
 /** What users have reported, as `<user id>/<kind>/<id>`. */
 export const reportsOf = stateOf(() => new Set<string>());
+
+/** Everybody sees what a tutor has approved, and authors what they have written themselves. */
+export const isVisible = (entry: { userId: number; isUnapproved?: boolean }, { userId }: Viewer) =>
+  !entry.isUnapproved || entry.userId === userId;
+export const countUnapproved = (world: World, userId: number) =>
+  questionsOf(world).filter((question) => question.userId === userId && question.isUnapproved).length;

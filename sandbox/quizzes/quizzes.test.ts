@@ -20,9 +20,8 @@ test('a copy of a quiz belongs to who made it; only owners change their quizzes'
   });
 });
 
-test('a question of the community is asked, answered and liked', async () => {
-  const attachment = { image: '/uploads/page.png', file_name: 'page.png' };
-  const body = { contents: 'Why?\nI see no reason.', subject_id: 6, qna_attachments_attributes: [attachment] };
+test('a question of the community is asked, answered and liked; one with a picture waits for a tutor', async () => {
+  const body = { contents: 'Why?\nI see no reason.', subject_id: 6 };
   const { qna_question: asked } = await ask('emma', 'qna/questions', 'POST', { qna_question: body });
   const answer = { qna_answer: { body: 'Because.' } };
   const { qna_answer } = await ask('sem', `qna/questions/${asked.id}/answers`, 'POST', answer);
@@ -30,10 +29,15 @@ test('a question of the community is asked, answered and liked', async () => {
   expect((await ask('emma', `public/qna/questions/${asked.id}`)).qna_question).toMatchObject({
     title: 'Why?',
     body: 'I see no reason.',
-    qna_attachments: [attachment],
     can_edit: false,
     other_qna_answers: [{ body: 'Because.', qna_votes_count: 1, is_upvoted: true }],
   });
   expect((await ask('emma', 'public/qna/questions?sort_direction=desc')).results[0].id).toBe(asked.id);
   expect(await ask('emma', 'public/qna/questions/1')).toEqual({ qna_question: {} });
+
+  const attachment = { image: '/uploads/page.png', file_name: 'page.png' };
+  const withPicture = { qna_question: { ...body, qna_attachments_attributes: [attachment] } };
+  const { qna_question: waiting } = await ask('emma', 'qna/questions', 'POST', withPicture);
+  expect(waiting).toMatchObject({ qna_attachments: [attachment], requires_forced_moderation: true });
+  expect(await ask('sem', `public/qna/questions/${waiting.id}`)).not.toHaveProperty('qna_question.contents');
 });
