@@ -19,24 +19,27 @@ async function openEditor(page: Page, title: string) {
   await cell(page, 'original', 0).click();
 }
 
-type Saves = { method: string; path: string; body?: unknown }[];
-const describe = (saves: Saves) =>
-  saves.map(({ method, path, body }) => {
-    const { status, words_collection } = (body as { list: ListData }).list;
-    return [`${method} ${path}`, status, words_collection.map(({ words }) => words.join(' = ')).join(', ')];
-  });
-const saves = /^(POST|PATCH) lists/;
+/** The list as the server has it. */
+async function readList(page: Page, id: number) {
+  const list = await page.evaluate(async (path): Promise<ListData> => {
+    const reply = await fetch(path, { headers: { 'X-Auth-Token': 'emma-token' } });
+    return reply.json();
+  }, `/api/v3/lists/${id}/data`);
+  return { ...list, words: list.words_collection?.map(({ words }) => words.join(' = ')).join(', ') };
+}
 
 test('a list is written with the keyboard, and published', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await openEditor(page, 'Animals / at home');
   await expect(page.getByText('Choose a subject', { exact: true }).last()).toBeVisible();
   await write(page, 'cat', 'kat', 'dog');
-  await expect(page.getByText('1 word saved as a draft')).toBeVisible();
+  await expect(page.getByText('2 words saved as a draft')).toBeVisible();
 
   // A letter that the keyboard lacks, and a language that was on the wrong side.
   await cell(page, 'translation', 2).click();
   await page.keyboard.type('twee');
+  // The cell before takes a moment to close.
+  await expect(button(page, 'ë')).toHaveCount(1);
   await button(page, 'ë').click();
   await page.keyboard.type('n');
   await page.getByRole('button', { name: 'Swap columns' }).click();
@@ -49,10 +52,14 @@ test('a list is written with the keyboard, and published', async ({ page, sandbo
   await button(page, 'Create').click();
   await expect(page).toHaveURL(/\/lists\/11\/animals---at-home$/);
   await expect(page.getByText('tweeën')).toBeVisible();
-  const sent = await sandbox.requests(saves);
-  expect(describe(sent).at(-1)).toEqual(['PATCH lists/11', 'active', 'kat = cat,  = dog, tweeën = ']);
-  expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(1);
-  expect(sent.at(-1)?.body).toMatchObject({ list: { subject_id: 4, locales: ['nl', 'en'], shared: true } });
+  expect(await readList(page, 11)).toMatchObject({
+    words: 'kat = cat,  = dog, tweeën = ',
+    status: 'active',
+    subject: { id: 4 },
+    locales: [{ language: { id: 1 } }, { language: { id: 2 } }],
+    shared: true,
+  });
+  expect(await sandbox.requests('POST lists')).toHaveLength(1);
 });
 
 test('whatever the line does, there is one list with all words', async ({ page, context, sandbox }) => {
@@ -66,17 +73,14 @@ test('whatever the line does, there is one list with all words', async ({ page, 
   await write(page, '', 'dog', 'hond', 'fish');
   await expect(page.locator('.vorp-toast').first()).toBeVisible();
   await context.setOffline(false);
-  await expect(page.getByText('2 words saved as a draft')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('3 words saved as a draft')).toBeVisible({ timeout: 15_000 });
   // The last word still stands in its cell.
   await sandbox.set('faults', { path: 'lists/11', method: 'PATCH', status: 500, times: 1 });
   await write(page, '', 'vis');
   await page.getByRole('main').getByRole('button', { name: 'Close' }).click();
   await expect(page).toHaveURL(/\/created$/);
   const words = 'cat = kat, dog = hond, fish = vis';
-  // Refused once, then taken.
-  await expect
-    .poll(async () => describe(await sandbox.requests(saves)).slice(-2), { timeout: 15_000 })
-    .toEqual(Array(2).fill(['PATCH lists/11', 'draft', words]));
+  await expect.poll(() => readList(page, 11), { timeout: 15_000 }).toMatchObject({ status: 'draft', words });
   expect(await sandbox.requests('POST lists')).toHaveLength(1);
 
   await page.goto('/en/learn/edit-lists/11');
@@ -111,8 +115,9 @@ test('a list is changed, and the page before shows it as it is now', async ({ pa
   await expect(page.getByText('die Großeltern')).toBeVisible();
   await expect(page.getByText('die Mutter', { exact: true })).toHaveCount(0);
   const picture = expect.objectContaining({ image_url: expect.stringContaining('/uploads/') });
-  expect((await sandbox.requests('PATCH lists/3')).at(-1)?.body).toMatchObject({
-    list: { status: 'active', subject_id: 3, words_collection: expect.arrayContaining([picture]) },
+  // Nothing else was changed here, and others may have.
+  expect((await sandbox.requests('PATCH lists/3')).at(-1)?.body).toEqual({
+    list: { words_collection: expect.arrayContaining([picture]) },
   });
 });
 

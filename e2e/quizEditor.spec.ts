@@ -92,9 +92,38 @@ test('a type of question is explained once; a question that did not load is aske
   };
   await addBlanks();
   await expect(page.getByRole('dialog', { name: 'Fill in the blanks' })).toBeVisible();
+  const { length } = await sandbox.requests('get_user_data');
   await page.keyboard.press('Escape');
-  await expect.poll(async () => (await sandbox.requests('get_user_data')).length).toBe(2);
+  await expect.poll(async () => (await sandbox.requests('get_user_data')).length).toBe(length + 1);
   await addBlanks();
   await expect(page).toHaveURL(/40005$/);
   expect(await sandbox.requests(/explanation_blocks/)).toHaveLength(1);
+});
+
+test('a reload right after the last key, while saving fails, loses nothing; nor does half a pair get lost', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/edit-quiz/7/70003');
+  const title = page.locator('.title-field [contenteditable=true]');
+  await title.fill('Alps');
+  await expect(page.getByText('Changes are saved')).toBeVisible();
+  await sandbox.set('expire-tokens');
+  await sandbox.set('faults', { path: 'questions/70003', method: 'PATCH', status: 500, times: 2 });
+  await title.fill('Alps and lakes');
+  await page.reload();
+  await expect(title).toHaveText('Alps and lakes');
+  await expect(page.getByText('Just now saved')).toBeVisible();
+
+  await page.locator('.quiz-question-item').nth(3).getByRole('link').click();
+  const fields = page.locator('.question-pairs [contenteditable=true]');
+  const count = await fields.count();
+  await page.locator('.matching-question .add-row').click();
+  await expect(fields).toHaveCount(count + 2);
+  await fields.nth(count).fill('Half');
+  await page.locator('.quiz-question-item').nth(2).getByRole('link').click();
+  await expect(title).toHaveText('Alps and lakes');
+  await page.locator('.quiz-question-item').nth(3).getByRole('link').click();
+  await expect(fields.nth(count)).toHaveText('Half');
 });

@@ -9,7 +9,6 @@ import { WithSidebar } from './shell/layout/WithSidebar.tsx';
 import { Overlays } from './shell/Overlays.tsx';
 import { Router } from './shell/Router.tsx';
 import { OtherTabs } from './shell/start/OtherTabs.tsx';
-import { UnsentWork } from './shell/start/UnsentWork.tsx';
 import { Toasts } from './shell/toasts/Toasts.tsx';
 import { KitTexts } from './ui/KitTexts.tsx';
 import { ThemeProvider } from './ui/kit/base/ThemeProvider.tsx';
@@ -33,7 +32,6 @@ export function App() {
       <KitTexts>
         <ErrorBoundary>
           <OtherTabs />
-          <UnsentWork />
           <PushedMessages />
           <Toasts />
           <Dialogs />

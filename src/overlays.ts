@@ -9,6 +9,11 @@ export const overlays: readonly Overlay<RootState>[] = [
     load: () => import('./shell/notifications/Notifications.tsx'),
   },
   {
+    name: 'LogoutQuestion',
+    isOpen: (state) => state.sidebarReducer.questionedLogout !== undefined,
+    load: () => import('./shell/layout/more/LogoutQuestion.tsx'),
+  },
+  {
     name: 'ConfirmationModal',
     isOpen: (state) => state.confirmationReducer.isOpenConfirmationModal,
     load: () => import('./ui/dialogs/confirmation/ConfirmationModal.tsx'),

@@ -53,9 +53,9 @@ export function mountListEditor(app: SandboxApp) {
   });
   app.patch('/api/v3/lists/:id', async (c) => {
     const list = ownListOf(c);
-    const { list: data } = await c.req.json<{ list: ListData | Pick<ListData, 'shared'> }>();
-    if ('words_collection' in data) Object.assign(list, describe(data), { words: storeWords(list, data) });
-    else list.shared = data.shared;
+    const { list: changes } = await c.req.json<{ list: Partial<ListData> }>();
+    const data = { ...asData(list), ...changes };
+    Object.assign(list, describe(data), { words: storeWords(list, data) });
     list.updatedAt = Date.now();
     return c.json(savedList(list));
   });
@@ -99,6 +99,14 @@ const describe = ({ title, description, status, shared, locales, subject_id }: L
   shared,
   languages: locales as StoredList['languages'],
   subjectId: subject_id ?? undefined,
+});
+
+/** The reverse. */
+const asData = ({ languages, subjectId, words, ...list }: StoredList): ListData => ({
+  ...list,
+  locales: languages,
+  subject_id: subjectId ?? null,
+  words_collection: words,
 });
 
 /** A pair that was there keeps its results. */

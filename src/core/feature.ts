@@ -7,7 +7,6 @@ import { outboxReducer } from './outbox/reducer.ts';
 import { outboxWatchers } from './outbox/startWorkers.ts';
 import { appPushNotifications } from './push/reducer.ts';
 import { pushWatchers } from './push/workers.ts';
-import { savingReducer } from './saving/reducer.ts';
 import { sharedReducer } from './shared/reducer.ts';
 import { sharedWatchers } from './shared/workers.ts';
 import { sidebarReducer } from './user/reducer.ts';
@@ -38,7 +37,6 @@ export const core = {
     notificationReducer,
     errorHandlerReducer,
     errorBoundaryReducer,
-    savingReducer,
     outboxReducer,
   },
   firstWorkers: [...userWatchers, ...sharedWatchers, ...pushWatchers, ...outboxWatchers],

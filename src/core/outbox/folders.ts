@@ -1,4 +1,4 @@
-import { getKnownUserId, getUserOfTab } from '../session/knownUser.ts';
+import { getUserOfTab } from '../session/knownUser.ts';
 import { listLocalStorageKeys, removeLocalStorageItem } from '../session/storage.ts';
 
 /*
@@ -7,12 +7,14 @@ import { listLocalStorageKeys, removeLocalStorageItem } from '../session/storage
  */
 
 const root = 'outbox/';
+/** In place of an action: what is kept and never sent. */
+export const draftType = 'DRAFT';
 /** Beside the parcels of a subject: what they share. */
 export const noteName = '/note';
 const monthMs = 2_592_000_000;
 
 const listOwnFolders = () => {
-  const id = getUserOfTab() ?? getKnownUserId();
+  const id = getUserOfTab();
   return id ? [`${root}${id}/`, `${root}/`] : [`${root}/`];
 };
 
@@ -25,13 +27,16 @@ const listOwnKeys = () => listOwnFolders().flatMap(listLocalStorageKeys);
 /** What the user of this tab has written, and the servers may lack. */
 export function listSubjects(): { type: string; subject: string }[] {
   const names = listOwnKeys().map((key) => key.split('/').slice(2, 4).join('/'));
-  return [...new Set(names)].map((name) => {
-    const [type = '', subject = ''] = name.split('/');
-    return { type, subject };
-  });
+  return [...new Set(names)]
+    .map((name) => {
+      const [type = '', subject = ''] = name.split('/');
+      return { type, subject };
+    })
+    .filter(({ type }) => type !== draftType);
 }
 
-export const hasParcels = () => listOwnKeys().length > 0;
+/** Something would be lost with this user's data. */
+export const hasKeptWork = () => listOwnKeys().length > 0;
 
 /** When the servers have ended the session, a user finds the parcels again after signing in. */
 export const removeParcels = (isSessionLost: boolean) =>

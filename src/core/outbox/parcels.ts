@@ -1,3 +1,4 @@
+import { hasSignedOut } from '../session/knownUser.ts';
 import {
   getLocalStorageItem,
   listLocalStorageKeys,
@@ -43,8 +44,12 @@ export const listParcels = <C>(place: Place): Parcel<C>[] =>
 export function addParcel<C>(place: Place, content: C): Parcel<C> {
   const givenAt = Math.max(Date.now(), (listParcels(place).at(-1)?.givenAt ?? 0) + 1);
   const parcel = { key: `${listFolders(place)[0]}${givenAt}`, givenAt, content };
-  setLocalStorageItem(parcel.key, JSON.stringify(parcel));
+  putBack(parcel);
   return parcel;
+}
+
+export function putBack(parcel: Parcel<unknown>) {
+  if (!hasSignedOut()) setLocalStorageItem(parcel.key, JSON.stringify(parcel));
 }
 
 /** False once it has arrived, was refused or has been thrown away, perhaps in another tab. */
@@ -52,7 +57,7 @@ export const isKept = ({ key }: Parcel<unknown>) => getLocalStorageItem(key) !==
 
 export function changeParcel<C>(parcel: Parcel<C>, changes: Partial<Parcel<C>>) {
   Object.assign(parcel, changes);
-  if (isKept(parcel)) setLocalStorageItem(parcel.key, JSON.stringify(parcel));
+  if (isKept(parcel)) putBack(parcel);
 }
 
 export function removeParcel(place: Place, { key }: Parcel<unknown>) {

@@ -1,4 +1,5 @@
 import { isApiFailure, statusOf } from '../requests/api.ts';
+import { handOverEvent } from './handOver.ts';
 
 /** After a request that has not reached the server. */
 const noServerPauseMs = 5000;
@@ -23,14 +24,18 @@ export const mayHaveArrived = (failure: unknown) => hasMetNoServer(failure) || N
 const hasMetNoServer = (failure: unknown) =>
   isApiFailure(failure) && [undefined, 502, 503, 504].includes(failure.response?.status);
 
-/** Ends early with this event: by default, when the device is online again. */
-export const pause = (ms: number, event = 'online') =>
-  new Promise<void>((resolve) => {
+/** Ends early when the device is online again, when somebody waits for what is still to be sent, or with this event. */
+export const pause = (ms: number, event?: string) => wait(ms, ['online', handOverEvent, ...(event ? [event] : [])]);
+
+/** Ends early with one of these events. */
+export function wait(ms: number, names: string[]) {
+  return new Promise<void>((resolve) => {
     const end = () => {
       clearTimeout(timer);
-      globalThis.removeEventListener?.(event, end);
+      for (const name of names) globalThis.removeEventListener?.(name, end);
       resolve();
     };
     const timer = setTimeout(end, ms);
-    globalThis.addEventListener?.(event, end);
+    for (const name of names) globalThis.addEventListener?.(name, end);
   });
+}

@@ -17,7 +17,8 @@ interface Sending {
 }
 
 export const parcelGiven = createAction<Place>('PARCEL_GIVEN');
-export const parcelSettled = createAction<Place & { isRefused: boolean }>('PARCEL_SETTLED');
+/** Without `isRefused` it has left with another one. */
+export const parcelSettled = createAction<Place & { isRefused?: boolean }>('PARCEL_SETTLED');
 /** The servers keep failing with some of them, which are tried again later. */
 export const parcelsSetAside = createAction('PARCELS_SET_ASIDE');
 export const waitedInVain = createAction('WAITED_FOR_PARCELS_IN_VAIN');
@@ -31,8 +32,9 @@ export const outboxReducer = createReducer<WithOutbox['outboxReducer']>({}, (on)
     state[nameOf(payload)] = { underWay: underWay + 1, isRefused, isStuck: false };
   });
   on.addCase(parcelSettled, (state, { payload }) => {
-    const { underWay } = state[nameOf(payload)] ?? nothing;
-    state[nameOf(payload)] = { underWay: underWay - 1, isRefused: payload.isRefused, isStuck: false };
+    const { underWay, isRefused } = state[nameOf(payload)] ?? nothing;
+    const outcome = payload.isRefused ?? isRefused;
+    state[nameOf(payload)] = { underWay: underWay - 1, isRefused: outcome, isStuck: false };
   });
   on.addCase(waitedInVain, (state) => {
     for (const sending of Object.values(state)) sending.isStuck = true;
@@ -46,3 +48,9 @@ export const selectOutbox =
     const { underWay, isRefused } = outboxReducer[`${type}/${subject}`] ?? nothing;
     return underWay ? 'waiting' : isRefused ? 'refused' : 'sent';
   };
+
+/** Whether nothing of this kind is left to be sent. */
+export const selectIsAllSent =
+  ({ type }: { type: string }) =>
+  ({ outboxReducer }: WithOutbox) =>
+    Object.entries(outboxReducer).every(([name, { underWay }]) => !underWay || !name.startsWith(`${type}/`));

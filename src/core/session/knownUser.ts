@@ -1,21 +1,31 @@
 import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from './storage.ts';
+import { isLoggedIn } from './tokens.ts';
 
-/** Outlives the sign-out in another tab, until this tab has heard of it. */
-let userOfTab: string | null = null;
+/** Whom the servers have named. Outlives the sign-out in another tab, until this tab has heard of it. */
+let userOfTab = getLocalStorageItem('userId');
 
-/** Whom the servers have named as the user of this device. */
-export const getKnownUserId = () => getLocalStorageItem('userId');
 /** Whose data this tab shows. */
 export const getUserOfTab = () => userOfTab;
 
-/** A place as the sign-in page leads back to it: a page that somebody had open, only for the same user. */
+/**
+ * The present place as the sign-in page leads back to it: a page that somebody had open, only for the same user. Pages may
+ * have noted something in the browser's history since they opened.
+ */
 export const withOwner = <Place extends { state: unknown }>(place: Place) =>
-  userOfTab ? { ...place, state: { ...(place.state as object), owner: userOfTab } } : place;
+  userOfTab
+    ? { ...place, state: { ...(place.state as object), ...window.history.state?.usr, owner: userOfTab } }
+    : place;
 
-export function setKnownUserId(id: number) {
+export function setKnownUserId(id: number | string) {
   userOfTab = String(id);
   setLocalStorageItem('userId', userOfTab);
 }
+
+const signedOutKey = 'signedOut';
+/** Somebody has signed out on this device, in whatever tab, and nobody has signed in since. */
+export const hasSignedOut = () => getLocalStorageItem(signedOutKey) !== null && !isLoggedIn();
+export const noteSignOut = () => setLocalStorageItem(signedOutKey, true);
+export const noteSignIn = () => removeLocalStorageItem(signedOutKey);
 
 export function forgetKnownUser() {
   userOfTab = null;

@@ -10,8 +10,18 @@ export const getUserDataSuccess = createAction('GET_USER_DATA_SUCCESS', (userDat
 }));
 export const getUserDataError = createAction('GET_USER_DATA_ERROR', () => ({ payload: undefined, error: true }));
 
-/** Signs out; `route` is a full address to open in place of the sign-in page. */
-export const logout = createAction('LOGOUT', (route?: string) => ({ payload: { route } }));
+/** For pages that show nothing of the user, and keep what is written on them. */
+export const nameUser = createAction('NAME_USER');
+
+/**
+ * Signs out; `route` is a full address to open in place of the sign-in page. What cannot be sent is asked about first,
+ * unless that has been done.
+ */
+export const logout = createAction('LOGOUT', (route?: string, isAsked = false) => ({ payload: { route, isAsked } }));
+/** Something would be lost. */
+export const questionLogout = createAction<{ route?: string }>('QUESTION_LOGOUT');
+/** The question has been answered. */
+export const endLogoutQuestion = createAction('END_LOGOUT_QUESTION');
 
 export const setNotificationCount = createAction('SET_NOTIFICATION_COUNT', (count?: number) => ({
   payload: { count },

@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { PracticeableItem, UserData } from '../records.ts';
 import {
+  endLogoutQuestion,
   getMadeList,
   getMadeListError,
   getMadeListSuccess,
@@ -8,6 +9,7 @@ import {
   getUserDataError,
   getUserDataSuccess,
   logout,
+  questionLogout,
   setNotificationCount,
   updateUserDataLocale,
   updateUserTheme,
@@ -17,6 +19,8 @@ export interface WithUser {
   sidebarReducer: {
     loading: boolean;
     isSigningOut: boolean;
+    /** Signing out would throw away what the servers lack. */
+    questionedLogout?: { route?: string };
     userData: UserData;
     loadingMadeList: boolean;
     madeList: PracticeableItem[];
@@ -44,6 +48,13 @@ export const sidebarReducer = createReducer(initialState, (on) => {
   });
   on.addCase(logout, (state) => {
     state.isSigningOut = true;
+  });
+  on.addCase(questionLogout, (state, { payload }) => {
+    state.isSigningOut = false;
+    state.questionedLogout = payload;
+  });
+  on.addCase(endLogoutQuestion, (state) => {
+    state.questionedLogout = undefined;
   });
   on.addCase(setNotificationCount, (state, { payload }) => {
     state.userData.notificationsCount = payload.count ?? 0;

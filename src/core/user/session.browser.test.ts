@@ -53,7 +53,7 @@ test.each([
 
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   store.dispatch(logout('/en/learn/sign-up'));
-  await vi.advanceTimersByTimeAsync(3000);
+  await vi.advanceTimersByTimeAsync(4000);
   vi.useRealTimers();
   expect(history.location.pathname).toBe('/en/learn/sign-up');
 

@@ -5,7 +5,8 @@ import { pushToDataLayer } from '../events/events.ts';
 import { setReportedUser } from '../failures/errorReporting.ts';
 import { handleError, setError } from '../failures/errors.ts';
 import { createNotification } from '../failures/toasts.ts';
-import { hasParcels } from '../outbox/folders.ts';
+import { hasKeptWork, listSubjects } from '../outbox/folders.ts';
+import { untilUserIsNamed } from '../outbox/waiting.ts';
 import {
   deregisterPushNotificationError,
   deregisterPushNotificationForDevice,
@@ -17,7 +18,7 @@ import { statusOf } from '../requests/api.ts';
 import { isAppRetired } from '../requests/versions.ts';
 import { COOKIE_KEYS, isHttps, setCookie } from '../session/cookies.ts';
 import { setKnownUserId } from '../session/knownUser.ts';
-import { announceSignIn, currentSession, forgetUser } from '../session/session.ts';
+import { announceSignIn, collectTypedText, currentSession, forgetUser } from '../session/session.ts';
 import { getLocalStorageItem } from '../session/storage.ts';
 import { isLoggedIn, removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../session/tokens.ts';
 import { localizePath } from '../translation/languages.ts';
@@ -30,6 +31,8 @@ import {
   handleStepsAfterLogin,
   loginSuccess,
   logout,
+  nameUser,
+  questionLogout,
   type SignInReply,
 } from './actions.ts';
 import { findOwedStep } from './owedStep.ts';
@@ -59,6 +62,8 @@ export const userWatchers = [
     },
   ),
 
+  every(nameUser, (_none, tools) => untilUserIsNamed(tools), shows('ignore')),
+
   every(
     loginSuccess,
     async ({ token }) => {
@@ -75,9 +80,12 @@ export const userWatchers = [
 
   every(
     logout,
-    async ({ route }, tools) => {
+    async ({ route, isAsked }, tools) => {
       const session = currentSession();
-      if (hasParcels()) await within(patienceMs, waitForAnswers(), undefined);
+      if (!isAsked) {
+        await within(patienceMs, untilAllIsSent(), undefined);
+        if (hasKeptWork()) return tools.put(questionLogout({ route }));
+      }
       const deviceToken = getLocalStorageItem('deviceToken');
       if (IS_NATIVE && deviceToken && getLocalStorageItem('deviceTokenStatus') === 'registered')
         await stopPushMessages(deviceToken, tools);
@@ -94,9 +102,12 @@ export const userWatchers = [
   ),
 ];
 
-/** They are on their way already, unless there is no line. Without the session they could not be sent any more. */
-async function waitForAnswers() {
-  while (hasParcels()) await new Promise((resolve) => setTimeout(resolve, 100));
+/** Also what is being typed, in whatever tab. Without the session it could not be sent any more. */
+async function untilAllIsSent() {
+  const wait = () => new Promise((resolve) => setTimeout(resolve, 100));
+  collectTypedText();
+  do await wait();
+  while (listSubjects().length);
 }
 
 /** What follows on every sign-in, whichever way it came. */
@@ -113,6 +124,10 @@ export async function finishSignIn({ data, path }: { data: SignInReply; path?: s
   if (leadsBack) navigateReplace(path, from?.state ?? {});
   else navigateReplace('/');
   if (IS_NATIVE && deviceToken) put(registerPushNotificationForDevice(deviceToken));
+  if (!leadsBack) return;
+  // The page may not ask who it is, and still keep what is written there.
+  if (owner) setKnownUserId(owner);
+  else await untilUserIsNamed(tools);
 }
 
 /** A page that somebody had open opens again only for the same user. */

@@ -2,8 +2,8 @@ import { markOver } from '../../core/addresses/moves.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { afterSending } from '../../core/outbox/waiting.ts';
 import { RequestFailure, statusOf } from '../../core/requests/api.ts';
-import { afterSaving } from '../../core/saving/afterSaving.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
 import { getMadeListsSuccess } from '../dashboard/actions.ts';
@@ -43,7 +43,7 @@ import { selectListDetails } from './reducer.ts';
 
 /** What is loaded for one list must never show under the address of another: leaving the page ends its requests. */
 const loads = [
-  afterSaving(
+  afterSending(
     fetchesLatest(
       getListDetails,
       ({ id }) => [`public/lists/${id}`],

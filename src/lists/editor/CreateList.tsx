@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { setLocation } from '../../content/selectBook/actions.ts';
 import { getSubjects } from '../../content/subjectOptions/actions.ts';
@@ -14,10 +14,12 @@ import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import { standsAtTop } from '../../ui/page/edges/edges.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
+import type { WithAddImage } from '../images/reducer.ts';
+import { selectAddImage } from '../images/selectors.ts';
 import type { ListId } from '../records.ts';
-import { getEditListData, getListOptions } from './actions.ts';
+import { findFormerList, getEditListData, getListOptions } from './actions.ts';
 import { EditorFooter } from './EditorFooter.tsx';
-import { getKeptDraft, keepDraft } from './keptDraft.ts';
+import { getKeptDraft, getKeptVisit } from './keptDraft.ts';
 import { Languages } from './Languages.tsx';
 import { ListSettings } from './ListSettings.tsx';
 import type { WithCreateList } from './reducer.ts';
@@ -33,24 +35,28 @@ export default function CreateList({ parameters }: PageProps) {
 
 function Editor({ listId }: { listId: string | undefined }) {
   const { t } = useTranslation();
-  const { editor, form } = useListEditor();
-  const { list, createdListId } = useSelector((state: WithCreateList) => state.createListReducer);
+  const { visit, editor, form } = useListEditor();
+  const { list, seen } = useSelector((state: WithCreateList) => state.createListReducer);
   const [editedId] = useState(() => listId ?? getKeptDraft());
+  const [formerVisit] = useState(() => (editedId === undefined ? getKeptVisit() : undefined));
   useLoading(editedId);
-  useEffect(() => {
-    if (createdListId !== null) keepDraft(createdListId);
-  }, [createdListId]);
+  useFormerVisit(formerVisit, visit);
+  const isLoaded = (editedId === undefined && formerVisit === undefined) || seen !== undefined;
   const leave = useWayBack();
   const confirm = useConfirmation();
+  const { isWaiting, afterPictures } = usePictures();
   const close = () => {
-    editor.saveAll();
+    editor.keep();
     const isRefused = editor.isRefused();
     if (!isRefused && !editor.hasUnsavedWords()) return leave();
     confirm({
       title: t('create_list.leave_confirm.title'),
       description: isRefused ? '' : t('create_list.leave_confirm.description'),
       submitBtnTitle: t('create_list.leave_confirm.btn'),
-      onConfirm: leave,
+      onConfirm: () => {
+        editor.giveUp();
+        leave();
+      },
     });
   };
   return (
@@ -58,14 +64,19 @@ function Editor({ listId }: { listId: string | undefined }) {
       <HelmetWrapper title={list.id === null ? 'titles.create_list' : 'titles.edit_list'} />
       <header ref={standsAtTop} className="create-list-header">
         <h1>{t(listId === undefined ? 'create_list.create_title' : 'create_list.edit_title')}</h1>
-        <Button type="icon-link" iconName="close" btnType="button" tabIndex={0} onClick={close} />
+        <Button type="icon-link" iconName="close" btnType="button" tabIndex={0} onClick={() => afterPictures(close)} />
       </header>
-      {editedId === undefined || list.id !== null ? (
+      {isLoaded ? (
         <form onSubmit={(event) => event.preventDefault()}>
           <ListSettings form={form} editor={editor} />
           <Languages form={form} editor={editor} />
           <WordRows rows={form.rows} first={form.first} second={form.second} editor={editor} />
-          <EditorFooter form={form} editor={editor} />
+          <EditorFooter
+            form={form}
+            editor={editor}
+            isWaiting={isWaiting}
+            publish={() => afterPictures(editor.publish)}
+          />
         </form>
       ) : (
         <div className="create-list-placeholder" aria-hidden="true">
@@ -91,6 +102,29 @@ function useLoading(listId: ListId | undefined) {
     void native.keyboard.setAccessoryBarVisible({ isVisible: true });
     return () => void native.keyboard.setAccessoryBarVisible({ isVisible: false });
   }, []);
+}
+
+/** Whoever has finished with the list waits for pictures that are still being stored. */
+function usePictures() {
+  const isUploading = useSelector((state: WithAddImage) => selectAddImage(state).uploads.length > 0);
+  const [wish, setWish] = useState<{ act: () => void }>();
+  const fulfil = useEffectEvent((act: () => void) => {
+    setWish(undefined);
+    act();
+  });
+  useEffect(() => {
+    if (wish && !isUploading) fulfil(wish.act);
+  }, [wish, isUploading]);
+  const afterPictures = (act: () => void) => (isUploading ? setWish({ act }) : act());
+  return { isWaiting: wish !== undefined, afterPictures };
+}
+
+/** The page was reloaded, or its session has ended, before the list had been saved: that comes first. */
+function useFormerVisit(formerVisit: string | undefined, visit: string) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (formerVisit !== undefined) dispatch(findFormerList({ formerVisit, visit }));
+  }, [dispatch, formerVisit, visit]);
 }
 
 /** Opens the page from which the editor was opened. */

@@ -8,8 +8,16 @@ import { getHint, type ListForm } from './listForm.ts';
 import { selectCreateList } from './reducer.ts';
 import { isEmptyRow } from './rows.ts';
 
+interface EditorFooterProps {
+  form: ListForm;
+  editor: ListEditor;
+  /** Until the list can be published, or left. */
+  isWaiting: boolean;
+  publish: () => void;
+}
+
 /** What has become of the list so far, and what to do with it. */
-export function EditorFooter({ form, editor }: { form: ListForm; editor: ListEditor }) {
+export function EditorFooter({ form, editor, isWaiting, publish }: EditorFooterProps) {
   const { t } = useTranslation();
   const { list, draftedCount, createListLoading, listOptionsLoading } = useSelector(selectCreateList);
   const isDraft = list.status === LIST_STATUSES.DRAFT;
@@ -42,9 +50,9 @@ export function EditorFooter({ form, editor }: { form: ListForm; editor: ListEdi
         tabIndex={0}
         dataName="save-list"
         title={t(isDraft ? 'create_list.create_btn_title' : 'create_list.ready_btn_title')}
-        loading={createListLoading}
+        loading={createListLoading || isWaiting}
         disabled={!isComplete}
-        onClick={editor.publish}
+        onClick={publish}
       />
     </footer>
   );

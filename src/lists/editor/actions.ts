@@ -1,6 +1,8 @@
 import { createAction, nanoid } from '@reduxjs/toolkit';
 import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import type { ListId } from '../records.ts';
+import type { RowChanges } from './joinRows.ts';
+import type { Edits } from './listForm.ts';
 import type { Column, EditedList, LanguageOption, ListData, ListOptions, ListRow } from './records.ts';
 
 /** An editor has opened, and begins with nothing but the subject that was chosen for it. */
@@ -22,12 +24,16 @@ export const getListOptionsError = createAction('LIST_OPTIONS_ERROR');
 
 export const getEditListData = createAction('EDIT_LIST_DATA_REQUEST', (listId: ListId) => ({ payload: { listId } }));
 export const getEditListDataSuccess = createAction('EDIT_LIST_DATA_SUCCESS', (listDetails: EditedList) => ({
-  payload: { listDetails: { ...listDetails, words_collection: listDetails.words_collection.map(renewId) } },
+  payload: {
+    listDetails: { ...listDetails, words_collection: renewIds(listDetails.words_collection) },
+    at: Date.now(),
+  },
 }));
 export const getEditListDataError = createAction('EDIT_LIST_DATA_ERROR');
-const renewId = (row: ListRow): ListRow => ({ ...row, id: nanoid(8) });
+/** The ids of the servers would be taken for those of the rows that a new list begins with. */
+export const renewIds = (rows: ListRow[]): ListRow[] => rows.map((row) => ({ ...row, id: nanoid(8) }));
 
-interface SaveRequest {
+export interface SaveRequest {
   listData: ListData;
   /** Null until the list has been saved. */
   listId: ListId | null;
@@ -35,8 +41,29 @@ interface SaveRequest {
   createList: boolean;
   /** The visit of the editor. All saves of one visit are of one list. */
   visit: string;
+  /** Only these fields are sent of a list that the servers have: others may have changed the rest. */
+  changed: (keyof ListData)[];
+  rows: RowChanges;
+  /** When the editor last knew what the servers have, in ms. */
+  seenAt: number;
 }
 export const createList = createAction<SaveRequest>('CREATE_LIST_REQUEST');
+/** Sends what an earlier page has left on the device. */
+export const sendKeptList = createAction<{ subject: string }>('SEND_KEPT_LIST');
+export const placeOfVisit = (visit: string) => ({ type: sendKeptList.type, subject: visit });
+/** Where the device names the list that was saved last: `<list>/<visit>/<ms>`. */
+export const lastSaveKey = 'lastListSave';
+/**
+ * What the servers have of a list by now, in whatever fields are told. `edits` are what an earlier page has left of a list
+ * that could not be saved.
+ */
+export const listSeen = createAction('LIST_SEEN', (visit: string, list: Partial<ListData>, edits?: Edits) => ({
+  payload: { visit, list, edits, at: Date.now() },
+}));
+/** An earlier page has begun a list, and perhaps not saved it yet. */
+export const findFormerList = createAction<{ formerVisit: string; visit: string }>('FIND_FORMER_LIST');
+/** Somebody else may have changed the list that is open. */
+export const lookAtList = createAction<{ listId: ListId; visit: string }>('LOOK_AT_LIST');
 export interface SavedList {
   id: number;
   title: string;

@@ -1,7 +1,8 @@
 import type { Store } from '@reduxjs/toolkit';
 import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import { selectSubjects, type WithSubjectOptions } from '../../content/subjectOptions/selectors.ts';
-import { selectSaveQueue, type WithSaving } from '../../core/saving/reducer.ts';
+import { listParcels } from '../../core/outbox/parcels.ts';
+import { selectOutbox, type WithOutbox } from '../../core/outbox/reducer.ts';
 import { clearAddImageModalState } from '../images/actions.ts';
 import type { WithAddImage } from '../images/reducer.ts';
 import {
@@ -9,15 +10,20 @@ import {
   createList,
   deleteDraftList,
   getWordSuggestions,
+  lookAtList,
   openCreateListPage,
+  placeOfVisit,
+  sendKeptList,
   setListWords,
 } from './actions.ts';
+import { keepEdits, keepVisit } from './keptDraft.ts';
 import { buildListData, chooseSubject, type Edits, fillForm, type ListForm } from './listForm.ts';
-import type { Column, LanguageOption, ListRow } from './records.ts';
-import type { WithCreateList } from './reducer.ts';
+import type { Column, LanguageOption, ListData, ListRow } from './records.ts';
+import type { CreateListState, WithCreateList } from './reducer.ts';
 import { appendPairs, changeRow, createRow, isEmptyRow, moveRow, setWord, swapWords } from './rows.ts';
+import { createServerCopy } from './serverCopy.ts';
 
-export type EditorState = WithCreateList & WithAddImage & WithSubjectOptions & WithSaving;
+export type EditorState = WithCreateList & WithAddImage & WithSubjectOptions & WithOutbox;
 type Rows = readonly ListRow[];
 export interface Cell {
   id: ListRow['id'];
@@ -28,6 +34,10 @@ export interface Cell {
 const cellDelayMs = 200;
 /** Title and description are saved when nobody has typed for so long. */
 const writingDelayMs = 200;
+/** Who types again after so long looks first whether the list has been changed elsewhere. */
+const lookAgainMs = 10_000;
+/** What stands in a cell that is not left is saved after so long. Before, it may be half a word. */
+const idleMs = 20_000;
 /** How long nobody types before ways to complete the word are looked up. */
 const typingPauseMs = 4000;
 
@@ -46,8 +56,10 @@ export function createListEditor(
 ) {
   let edits: Edits = {};
   let seen = read();
-  /** The content that was sent last, so that nothing is sent twice in a row. */
-  let sent = '';
+  const serverCopy = createServerCopy();
+  let hasLearnt = false;
+  let lookedAt = Date.now();
+  let isGivenUp = false;
   /** Stays on the server while there is none on the screen: the words are saved all the same. */
   let title = '';
   const typed = new Map<string, Cell & { text: string }>();
@@ -61,28 +73,36 @@ export function createListEditor(
     const state = getState();
     const { createListReducer: slice, addImageModalReducer: image } = state;
     const form = fillForm(slice, selectSubjects('create_list')(state), edits);
-    const isEnding = selectSaveQueue(visit)(state).unsaved.some(({ isStep }) => isStep);
-    return { slice, image, form, isEnding };
+    return { slice, image, form };
   }
 
   /** Takes over whatever has changed, here or in the store. */
   function follow() {
     const former = seen;
     seen = read();
-    const { slice, form, isEnding } = seen;
+    const { slice, form } = seen;
     // Published, deleted, or signed out.
     if (slice.visit !== visit) return;
+    learnLoaded();
     const hasChanged = (...keys: (keyof ListForm)[]) => keys.some((key) => form[key] !== former.form[key]);
     if (hasChanged('subject', 'title', 'description', 'shared', 'first', 'second', 'rows')) show(form);
     if (hasChanged('rows')) dispatch(setListWords(form.rows));
-    // The list could not be published or deleted, so it has to be kept as it is.
-    const hasStayed = former.isEnding && !isEnding;
-    if (hasStayed) sent = '';
     const hasLoaded = former.slice.loading && !slice.loading;
     const isOtherLanguage = Boolean(slice.locales) && hasChanged('first', 'second');
-    if (hasChanged('rows', 'shared') || isOtherLanguage || hasLoaded || hasStayed) save(form);
-    if (hasChanged('title', 'description')) after(writingDelayMs, 'save', () => save(seen.form));
+    if (hasChanged('rows', 'shared') || isOtherLanguage || hasLoaded) save();
+    if (hasChanged('title', 'description')) after(writingDelayMs, 'save', save);
+    if (slice.seen && slice.seen !== former.slice.seen) takeOver(slice.seen);
     takeFromDialogs(former);
+  }
+
+  /** Only once the languages are there, too, can a loaded list be told from a changed one. */
+  function learnLoaded() {
+    const { slice } = seen;
+    if (hasLearnt || slice.list.id === null) return;
+    const loaded = buildListData(fillForm(slice, selectSubjects('create_list')(getState()), {}), slice.list.status);
+    if (!loaded) return;
+    hasLearnt = true;
+    serverCopy.see(loaded, slice.seen?.at ?? 0);
   }
 
   function takeFromDialogs(former: typeof seen) {
@@ -113,19 +133,72 @@ export function createListEditor(
 
   const addRow = () => changeRows((rows) => [...rows, createRow()]);
 
-  function save(form: ListForm, isFinal = false) {
-    const { list, createdListId, visit: openVisit } = getState().createListReducer;
-    title = form.title || title || list.title || '';
-    const listData = buildListData({ ...form, title }, isFinal ? 'active' : list.status);
-    if (!listData || openVisit !== visit) return;
-    const content = JSON.stringify({ ...listData, status: undefined });
-    if (content === sent && !isFinal) return;
-    sent = content;
-    dispatch(createList({ listData, listId: list.id ?? createdListId, createList: isFinal, visit }));
+  /** Null until a new list has been saved. */
+  function getListId() {
+    const { list, createdListId } = getState().createListReducer;
+    return list.id ?? createdListId;
   }
 
-  /** Also what stands in a cell that is still being written. */
-  const saveAll = (isFinal = false) => save({ ...seen.form, rows: addTyped(seen.form.rows) }, isFinal);
+  /** Somebody else may have changed the list. What is still to be sent takes that along by itself. */
+  function look() {
+    lookedAt = Date.now();
+    const listId = getListId();
+    if (listId !== null && !listParcels(placeOfVisit(visit)).length) dispatch(lookAtList({ listId, visit }));
+  }
+
+  /** The list as it stands, also with what is being written in a cell. Undefined while it lacks a title or a language. */
+  function describe(): ListData | undefined {
+    const { list } = seen.slice;
+    title = seen.form.title || title || list.title || '';
+    return buildListData({ ...seen.form, title, rows: addTyped(seen.form.rows) }, list.status);
+  }
+
+  function save(isFinal = false) {
+    const listData = describe();
+    if (!listData || getState().createListReducer.visit !== visit) return;
+    if (getListId() === null) keepVisit(visit);
+    const { changed, ...known } = serverCopy.post(listData, listParcels(placeOfVisit(visit)).length > 0);
+    const request = { ...known, listId: getListId(), createList: isFinal, visit };
+    if (isFinal)
+      dispatch(
+        createList({ ...request, listData: { ...listData, status: 'active' }, changed: [...changed, 'status'] }),
+      );
+    else if (changed.length) dispatch(createList({ ...request, listData, changed }));
+  }
+
+  /** The servers have something else than before: what was loaded, what they have accepted, or what others have written. */
+  function takeOver({ list, at, edits: former }: NonNullable<CreateListState['seen']>) {
+    const { slice, form } = seen;
+    // It is no edit any more, and follows what others do.
+    for (const name of ['title', 'description', 'shared'] as const)
+      if (edits[name] !== '' && edits[name] === slice.list[name]) edits = { ...edits, [name]: undefined };
+    const own = addTyped(form.rows);
+    lookedAt = at;
+    const rows = list.words_collection ? serverCopy.takeOver(own, list.words_collection) : own;
+    serverCopy.see(list, at);
+    if (rows !== own) changeRows(() => rows);
+    if (former) {
+      change(former);
+      keep();
+    }
+  }
+
+  /** Posts the list as it stands, or keeps it on the device when it cannot be saved yet. */
+  function keep() {
+    if (isGivenUp || getState().createListReducer.visit !== visit) return;
+    save();
+    const isNew = getListId() === null;
+    if (isNew && hasUnsavedWords()) {
+      keepVisit(visit);
+      keepEdits(visit, { ...edits, rows: addTyped(seen.form.rows) });
+    } else keepEdits(visit, undefined);
+  }
+
+  /** Words that cannot be saved, since the list lacks a title or a language. */
+  function hasUnsavedWords() {
+    const rows = addTyped(seen.form.rows);
+    return !describe() && rows !== seen.slice.list.words_collection && rows.some((row) => !isEmptyRow(row));
+  }
 
   function suggest(cell: Cell, word: string | undefined, from: Language, to: Language) {
     if (word && from && to)
@@ -141,6 +214,7 @@ export function createListEditor(
 
   return {
     getForm: () => seen.form,
+    getListId,
     change,
     chooseSubject(subject: SubjectOption) {
       edits = chooseSubject(edits, subject, Boolean(seen.slice.locales));
@@ -169,6 +243,8 @@ export function createListEditor(
     isTyping: (cell: Cell) => typed.has(nameCell(cell)),
     typeInCell(cell: Cell, text: string, isTyping = true) {
       typed.set(nameCell(cell), { ...cell, text });
+      if (Date.now() - lookedAt > lookAgainMs) look();
+      after(idleMs, 'idle', save);
       if (!isTyping) return;
       after(typingPauseMs, 'typing', () => {
         const { otherWord, own } = describeCell(cell);
@@ -191,22 +267,20 @@ export function createListEditor(
       return column === 0 && !describeCell({ id, column }).otherWord;
     },
 
-    saveAll,
-    /** Words that no save has taken along, since the list lacks a title or a language. */
-    hasUnsavedWords() {
-      const rows = addTyped(seen.form.rows);
-      return !sent && rows !== seen.slice.list.words_collection && rows.some((row) => !isEmptyRow(row));
+    keep,
+    /** The user leaves without what cannot be saved. */
+    giveUp() {
+      isGivenUp = true;
+      keepEdits(visit, undefined);
     },
+    hasUnsavedWords,
     /** The server does not want the list as it stands. */
-    isRefused() {
-      const { isRefused, unsaved } = selectSaveQueue(visit)(getState());
-      return isRefused && !unsaved.length;
-    },
-    publish: () => saveAll(true),
+    isRefused: () => selectOutbox(sendKeptList, visit)(getState()) === 'refused',
+    publish: () => save(true),
+    look,
     deleteDraft() {
-      const { list, createdListId } = getState().createListReducer;
-      const id = list.id ?? createdListId;
-      if (id !== null) dispatch(deleteDraftList(id, visit));
+      const listId = getListId();
+      if (listId !== null) dispatch(deleteDraftList(listId, visit));
     },
 
     open() {
@@ -216,9 +290,7 @@ export function createListEditor(
     },
     /** The list is saved as it stands; what is still under way ends by itself. */
     close() {
-      // Publishing may still fail. Then the list is kept as it stands, although there is no editor left to see to it.
-      if (getState().createListReducer.createListLoading) sent = '';
-      saveAll();
+      keep();
       for (const timer of Object.values(timers)) clearTimeout(timer);
       dispatch(closeCreateListPage());
       dispatch(clearAddImageModalState());

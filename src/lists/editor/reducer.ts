@@ -16,6 +16,7 @@ import {
   getWordSuggestions,
   getWordSuggestionsError,
   type ImportedPair,
+  listSeen,
   openCreateListPage,
   setImageOverviewModal,
   setListWords,
@@ -24,7 +25,8 @@ import {
   toggleImportModal,
   type WordSuggestions,
 } from './actions.ts';
-import type { EditedList, ListOptions, ListRow } from './records.ts';
+import type { Edits } from './listForm.ts';
+import type { EditedList, ListData, ListOptions, ListRow } from './records.ts';
 import { startingRows } from './rows.ts';
 import { mergeWordSuggestions } from './wordSuggestions.ts';
 
@@ -46,6 +48,8 @@ export interface CreateListState extends ListOptions {
   createdListId: number | null;
   /** How many pairs the server has. */
   draftedCount?: number;
+  /** What the server has been seen to have since the list was loaded, and when. */
+  seen?: { list: Partial<ListData>; at: number; edits?: Edits };
   list: Omit<EditedList, 'id' | 'words_collection'> & {
     id: EditedList['id'] | null;
     words_collection: readonly ListRow[];
@@ -92,9 +96,10 @@ export const createListReducer = createReducer(initialState, (on) => {
     listOptionsLoading: false,
   }));
 
-  on.addCase(getEditListDataSuccess, (state, { payload: { listDetails } }) => {
+  on.addCase(getEditListDataSuccess, (state, { payload: { listDetails, at } }) => {
     const { locales, subject, ...list } = listDetails;
-    return { ...state, loading: false, list, draftedCount: list.words_collection.length, locales, subject };
+    const draftedCount = list.words_collection.length;
+    return { ...state, loading: false, list, draftedCount, locales, subject, seen: { list: {}, at } };
   });
 
   on.addCase(createList, (state, { payload }) => {
@@ -106,6 +111,11 @@ export const createListReducer = createReducer(initialState, (on) => {
     state.createdListId = createdList.id;
     state.draftedCount = createdList.words_collection.length;
     if (isFinal) state.createListLoading = false;
+  });
+  on.addCase(listSeen, (state, { payload: { visit, ...seen } }) => {
+    if (visit !== state.visit) return state;
+    const { title = state.list.title, description = state.list.description, shared = state.list.shared } = seen.list;
+    return { ...state, list: { ...state.list, title, description, shared }, seen };
   });
   on.addCase(createListError, (state) => {
     state.createListLoading = false;

@@ -1,8 +1,9 @@
 import { nanoid } from '@reduxjs/toolkit';
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useSaveOnLeaving } from '../../core/saving/useSaveOnLeaving.ts';
-import { createListEditor, type EditorState } from './listEditor.ts';
+import { useKeepOnLeaving } from '../../core/outbox/useKeepOnLeaving.ts';
+import { lastSaveKey } from './actions.ts';
+import { createListEditor, type EditorState, type ListEditor } from './listEditor.ts';
 import type { ListForm } from './listForm.ts';
 
 /** A visit of the editor, and the list as it stands on the screen. */
@@ -18,6 +19,28 @@ export function useListEditor() {
       editor.close();
     };
   }, [editor]);
-  useSaveOnLeaving(visit, editor.saveAll, editor.hasUnsavedWords);
-  return { editor, form: form ?? editor.getForm() };
+  useKeepOnLeaving(editor.keep, () => editor.hasUnsavedWords() || editor.isRefused());
+  useEffect(() => followOthers(visit, editor), [visit, editor]);
+  return { visit, editor, form: form ?? editor.getForm() };
+}
+
+/** So long at least nobody looks again because of a short visit to another window. */
+const lookPauseMs = 5000;
+
+/** The list may be open in other tabs, which say so when they have saved it, and on other devices, which do not. */
+function followOthers(visit: string, editor: ListEditor) {
+  let leftAt = Date.now();
+  const end = new AbortController();
+  const { signal } = end;
+  const leave = () => (leftAt = Date.now());
+  const comeBack = () => !document.hidden && Date.now() - leftAt > lookPauseMs && editor.look();
+  addEventListener('blur', leave, { signal });
+  addEventListener('focus', comeBack, { signal });
+  document.addEventListener('visibilitychange', () => (document.hidden ? leave() : comeBack()), { signal });
+  const hear = ({ key, newValue }: StorageEvent) => {
+    const [listId, savedBy] = newValue?.split('/') ?? [];
+    if (key === lastSaveKey && savedBy !== visit && listId === String(editor.getListId())) editor.look();
+  };
+  addEventListener('storage', hear, { signal });
+  return () => end.abort();
 }

@@ -1,7 +1,8 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { WithSubjectOptions } from '../../content/subjectOptions/selectors.ts';
-import { savingReducer } from '../../core/saving/reducer.ts';
+import { outboxReducer } from '../../core/outbox/reducer.ts';
+import { listLocalStorageKeys, removeLocalStorageItem } from '../../core/session/storage.ts';
 import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
 import { addImageModalReducer } from '../images/reducer.ts';
 import {
@@ -29,8 +30,8 @@ const listData: ListData = {
 
 const noSubjects = { subjects: null } as WithSubjectOptions['manageQuizModalReducer'];
 
-/** A server with list 5 and its copy, list 6. It does not answer the first request. */
-function start() {
+/** A server with list 5 and its copy, list 6. */
+function start(isFirstLost = false) {
   const requests: string[] = [];
   const seen: { list?: ListData } = {};
   const failures: number[] = [];
@@ -39,7 +40,7 @@ function start() {
     requests.push(`${method} ${path}`);
     if (body) seen.list = JSON.parse(body).list;
     await new Promise((resolve) => setTimeout(resolve, 100));
-    if (requests.length === 1 && method === 'PATCH') throw new TypeError('Failed to fetch');
+    if (isFirstLost && requests.length === 1) throw new TypeError('Failed to fetch');
     const [status] = failures.splice(0);
     if (status) return Response.json({}, { status });
     const created_items = [5, 6].map((id) => ({ id, title: 'Tiere', status: 'active' }));
@@ -48,7 +49,7 @@ function start() {
   const store = configureStore({
     reducer: combineReducers({
       createListReducer,
-      savingReducer,
+      outboxReducer,
       addImageModalReducer,
       manageQuizModalReducer: () => noSubjects,
     }),
@@ -60,7 +61,9 @@ function start() {
 
 beforeEach(() => {
   vi.useFakeTimers();
+  listLocalStorageKeys('').forEach(removeLocalStorageItem);
   vi.stubGlobal('document', { cookie: '' });
+  vi.stubGlobal('navigator', { locks: { request: (_name: string, work: () => unknown) => work() } });
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -68,9 +71,10 @@ afterEach(() => {
 });
 
 test('a change that got no answer is sent to the same list again, not to its copy', async () => {
-  const { dispatch, requests } = start();
+  const { dispatch, requests } = start(true);
   dispatch(openCreateListPage('first'));
-  dispatch(createList({ listData, listId: 5, createList: false, visit: 'first' }));
+  const changes = { changed: ['title' as const], rows: { added: [], removed: [] }, seenAt: Date.now() };
+  dispatch(createList({ listData, listId: 5, createList: false, visit: 'first', ...changes }));
   await vi.advanceTimersByTimeAsync(10_000);
   expect(requests).toEqual(['PATCH lists/5', 'PATCH lists/5']);
 });
@@ -103,7 +107,7 @@ test.each([
   editor.typeInCell({ id: editor.getForm().rows[0]?.id ?? 0, column: 1 }, 'honden');
   editor.publish();
   editor.close();
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(10_000);
   expect(store.requests.slice(length)).toEqual(['PATCH lists/5', 'PATCH lists/5']);
   expect(store.seen.list).toMatchObject({ status, words_collection: [{ words: ['Hund', 'honden'] }] });
 });

@@ -1,26 +1,22 @@
 import { markOver } from '../../core/addresses/moves.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
-import { LIST_STATUSES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { mayHaveArrived } from '../../core/outbox/pauses.ts';
-import type { PracticeableItem } from '../../core/records.ts';
-import { afterSaving } from '../../core/saving/afterSaving.ts';
-import type { SaveQueue } from '../../core/saving/saveQueue.ts';
-import { saves } from '../../core/saving/saves.ts';
-import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
+import { listSubjects } from '../../core/outbox/folders.ts';
+import { deliver, inPlaceOfParcels, post } from '../../core/outbox/outbox.ts';
+import { listParcels } from '../../core/outbox/parcels.ts';
+import { settle } from '../../core/outbox/settle.ts';
+import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
 import { t } from '../../core/translation/translation.ts';
-import { fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
-import { getItemId, getItemKind } from '../itemIdentity.ts';
-import { getListPath } from '../listPath.ts';
+import { every, fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import type { ListId } from '../records.ts';
 import {
   cleanCreateListState,
   closeCreateListPage,
   createList,
   createListError,
-  createListSuccess,
   deleteDraftList,
   deleteDraftListError,
+  findFormerList,
   getEditListData,
   getEditListDataError,
   getEditListDataSuccess,
@@ -29,26 +25,18 @@ import {
   getListOptionsSuccess,
   getWordSuggestions,
   getWordSuggestionsError,
-  type SavedList,
+  listSeen,
+  lookAtList,
+  placeOfVisit,
+  renewIds,
+  type SaveRequest,
+  sendKeptList,
   setWordSuggestions,
 } from './actions.ts';
-import type { EditedList, ListData } from './records.ts';
-import type { WithCreateList } from './reducer.ts';
-import { selectCreateList } from './reducer.ts';
+import { getKeptDraft, keepEdits, readEdits } from './keptDraft.ts';
+import { listChanges, loadList } from './listChanges.ts';
+import { selectCreateList, type WithCreateList } from './reducer.ts';
 import { repairMisdecodedUtf8 } from './wordSuggestions.ts';
-
-/** What has become of the list of one visit so far. */
-interface Progress {
-  id: ListId;
-  isActive?: boolean;
-  isDeleted?: boolean;
-}
-
-/** A connection that has died without a word would hold back everything after it. */
-const saveTimeoutMs = 60_000;
-
-/** The visits whose list was published without an answer. It is not made a draft again, since others may see it. */
-const perhapsPublished = new Set<string>();
 
 /** What an editor has asked for must not arrive in the next one. */
 const loads = [
@@ -59,14 +47,34 @@ const loads = [
     shows('page-blocking', getListOptionsError),
   ),
 
-  afterSaving(
-    fetchesLatest(
-      getEditListData,
-      ({ listId }) => [`lists/${listId}/data`],
-      (list: EditedList) => getEditListDataSuccess(list),
-      shows('page-blocking', getEditListDataError),
-    ),
-    isOfList,
+  latest(
+    getEditListData,
+    async ({ listId }, tools) => {
+      for (const visit of await listVisits(listId, tools)) await settle(placeOfVisit(visit), tools);
+      tools.put(getEditListDataSuccess(await loadList(listId, tools)));
+    },
+    shows('page-blocking', getEditListDataError),
+  ),
+
+  latest(
+    findFormerList,
+    async ({ formerVisit, visit }, tools) => {
+      await settle(placeOfVisit(formerVisit), tools);
+      const listId = getKeptDraft();
+      if (listId !== undefined) return tools.put(getEditListData(listId));
+      tools.put(listSeen(visit, {}, readEdits(formerVisit)));
+      keepEdits(formerVisit, undefined);
+    },
+    shows('page-blocking', getEditListDataError),
+  ),
+
+  latest(
+    lookAtList,
+    async ({ listId, visit }, tools) => {
+      const { title, description = null, shared, words_collection } = await loadList(listId, tools);
+      tools.put(listSeen(visit, { title, description, shared, words_collection: renewIds(words_collection) }));
+    },
+    shows('ignore'),
   ),
 
   latest(
@@ -83,86 +91,45 @@ const loads = [
 export const listEditorWatchers = [
   ...loads,
 
-  saves(createList, {
-    getDocument: ({ visit }) => visit,
-    isStep: ({ createList: isFinal }) => isFinal,
-    async send({ listData, listId, createList: isFinal, visit }, tools, former: Progress | undefined) {
-      if (former?.isDeleted) return former;
-      const id = former?.id ?? listId;
-      // Words that were written while the list was being published must not make it a draft again.
-      const isActive = former?.isActive || perhapsPublished.has(visit);
-      const list = isActive ? { ...listData, status: 'active' } : listData;
-      const saved = await sendList(id, list, tools).catch((failure) => {
-        if (isFinal && mayHaveArrived(failure)) perhapsPublished.add(visit);
-        throw failure;
-      });
-      tools.put(createListSuccess(saved, visit, isFinal));
-      if (saved.suggested_subjects) tools.put(getUserSuggestedSubjectsSuccess(saved.suggested_subjects));
-      if (isFinal && isOpen(visit, tools)) navigateReplace(getListPath(saved.id, saved.title));
-      return { id: saved.id, isActive: isFinal || isActive };
+  every(
+    createList,
+    async (request, tools) => {
+      await post(listChanges, request.visit, request, tools);
     },
-    // A list that had its id already is no other one that looks the same, such as its copy.
-    find: async ({ listData, listId }, tools) => (listId === null ? findList(listData, tools) : undefined),
-    fail: shows('notification', createListError),
-  }),
+    shows('notification', createListError),
+  ),
+  every(
+    sendKeptList,
+    async ({ subject }, tools) => {
+      await deliver(listChanges, subject, tools);
+    },
+    shows('ignore'),
+  ),
 
-  saves(deleteDraftList, {
-    getDocument: ({ visit }) => visit,
-    isStep: () => true,
-    async send({ listId, visit }, tools, former: Progress | undefined): Promise<Progress> {
-      if (former?.isDeleted) return former;
-      const { apiRequest, put } = tools;
-      await apiRequest(`lists/${listId}`, 'DELETE', {}, getSaveOptions());
+  every(
+    deleteDraftList,
+    async ({ listId, visit }, tools) => {
+      const { put, select } = tools;
+      await inPlaceOfParcels(placeOfVisit(visit), tools, ({ apiRequest }) => apiRequest(`lists/${listId}`, 'DELETE'));
       markOver(`/lists/${listId}`, `/edit-lists/${listId}`);
       // The user may write another list by now.
-      if (isOpen(visit, tools)) {
+      if (select((state: WithCreateList) => selectCreateList(state).visit) === visit) {
         put(cleanCreateListState());
         navigateReplace('/');
       }
       put(createNotification({ title: t('create_list.success_remove_lis_notification') }));
-      return { id: listId, isDeleted: true };
     },
-    fail: shows('ignore', deleteDraftListError),
-  }),
+    shows('ignore', deleteDraftListError),
+  ),
 ];
 
-const getSaveOptions = () => ({ outlivesPage: true, signal: AbortSignal.timeout(saveTimeoutMs) });
-
-async function sendList(id: ListId | null, list: ListData, { apiRequest }: WorkerTools) {
-  const { data } = await apiRequest<SavedList & { suggested_subjects?: SuggestedSubjects }>(
-    id === null ? 'lists' : `lists/${id}`,
-    id === null ? 'POST' : 'PATCH',
-    { list },
-    getSaveOptions(),
-  );
-  return data;
+/** The editors that were open before, and still have words of this list to send. */
+async function listVisits(listId: ListId, tools: WorkerTools) {
+  await untilUserIsNamed(tools);
+  return listSubjects()
+    .filter(({ type }) => type === sendKeptList.type)
+    .map(({ subject }) => subject)
+    .filter((visit) =>
+      listParcels<SaveRequest>(placeOfVisit(visit)).some(({ content }) => String(content.listId) === String(listId)),
+    );
 }
-
-/** Whether an editor that was open before still has words of this list to send. */
-function isOfList({ unsaved, saved }: SaveQueue, { listId }: { listId: ListId }) {
-  const getId = (content: object) => (content as { listId?: ListId }).listId ?? (saved as Progress | undefined)?.id;
-  return unsaved.some(({ content }) => 'listData' in content && String(getId(content)) === String(listId));
-}
-
-const isOpen = (visit: string, { select }: WorkerTools) =>
-  select((state: WithCreateList) => selectCreateList(state).visit) === visit;
-
-/** The user's list with this title and these words, if there is one. */
-async function findList({ title, status, words_collection }: ListData, { apiRequest }: WorkerTools) {
-  const load = <T>(path: string) => apiRequest<T>(path, 'GET', {}, getSaveOptions());
-  const { data } = await load<{ created_items: PracticeableItem[] }>('practiceable_items/created');
-  // Of an item, only "draft" is a status to rely on.
-  const isDraft = status === LIST_STATUSES.DRAFT;
-  const ids = data.created_items
-    .filter((item) => getItemKind(item) === 'list' && item.title === title)
-    .filter((item) => (item.status === LIST_STATUSES.DRAFT) === isDraft)
-    .map((item) => Number(getItemId(item)))
-    .sort((a, b) => b - a);
-  for (const id of ids) {
-    const { data: list } = await load<EditedList>(`lists/${id}/data`);
-    if (describeWords(list) === describeWords({ words_collection })) return { id, isActive: status === 'active' };
-  }
-}
-
-const describeWords = ({ words_collection }: Pick<ListData, 'words_collection'>) =>
-  JSON.stringify(words_collection.map(({ words }) => words));

@@ -39,4 +39,4 @@ export const uploadImage = createAction(
 export const uploadImageSuccess = createAction<{ publicLink: string; itemId: AddImageDialog['itemId'] }>(
   'UPLOAD_IMAGE_SUCCESS',
 );
-export const uploadImageError = createAction('UPLOAD_IMAGE_ERROR');
+export const uploadImageError = createAction<{ itemId: AddImageDialog['itemId'] }>('UPLOAD_IMAGE_ERROR');

@@ -12,11 +12,16 @@ import {
 } from './actions.ts';
 
 export interface WithAddImage {
-  /** `loading`: a search or an upload is under way. */
-  addImageModalReducer: AddImageDialog & { loading: boolean };
+  addImageModalReducer: AddImageDialog & {
+    /** A search or an upload is under way. */
+    loading: boolean;
+    /** Who still waits for a picture that was chosen. */
+    uploads: AddImageDialog['itemId'][];
+  };
 }
 const initialState: WithAddImage['addImageModalReducer'] = {
   loading: false,
+  uploads: [],
   open: false,
   itemId: null,
   imageSrc: null,
@@ -41,7 +46,13 @@ export const addImageModalReducer = createReducer(initialState, (on) => {
   on.addCase(uploadImageError, (state) => {
     state.loading = false;
   });
+  on.addCase(uploadImage, (state, { payload }) => {
+    state.uploads.push(payload.itemId);
+  });
   on.addCase(clearAddImageModalState, () => initialState);
+  on.addMatcher(isAnyOf(uploadImageSuccess, uploadImageError), (state, { payload }) => {
+    state.uploads = state.uploads.filter((itemId) => itemId !== payload.itemId);
+  });
   on.addMatcher(isAnyOf(searchImages, uploadImage), (state) => {
     state.loading = true;
   });

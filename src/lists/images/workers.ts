@@ -1,3 +1,4 @@
+import { handleError } from '../../core/failures/errors.ts';
 import { fetchBlob } from '../../core/requests/fetchBlob.ts';
 import { uploadPresignedFile } from '../../core/upload/uploadPresignedFile.ts';
 import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
@@ -31,7 +32,10 @@ export const imageWatchers = [
       const { linkToFile: publicLink } = await uploadPresignedFile(folder, file, tools);
       tools.put(uploadImageSuccess({ publicLink, itemId }));
     },
-    shows('notification', uploadImageError),
+    (failure, { itemId }, { put }) => {
+      put(handleError(failure, 'notification'));
+      put(uploadImageError({ itemId }));
+    },
   ),
 ].map((watcher) => until(clearAddImageModalState, watcher));
 

@@ -110,3 +110,17 @@ test('an answer whose page closes while it is on its way is recorded once', asyn
   expect(seen.recorded).toEqual([]);
   expect(hasKeptAnswers(61)).toBe(false);
 });
+
+test('an answer that the servers have failed with does not hide that the next one has arrived', async () => {
+  const closing = practise(71, (word) => (word === 1 ? 'fault' : 'unanswered'));
+  closing.give(1);
+  closing.give(2);
+  await pass(7000);
+  vi.clearAllTimers();
+  turn = Promise.resolve();
+  const { seen, dispatch, arriveLate } = practise(71, () => 'accepted');
+  arriveLate(listParcels({ type: sendKeptAnswers.type, subject: 71 })[1]?.givenAt);
+  dispatch(sendKeptAnswers({ subject: 71 }));
+  await pass(60_000);
+  expect(seen.recorded).toEqual([1]);
+});

@@ -16,11 +16,10 @@ export const wordAnswers: Kind<Omit<AnswerReport, 'word_queue'>, AnswerReply | u
     return data;
   },
   /** The servers' copy of the order contains the time of the answer that arrived last. */
-  async hasArrived({ givenAt }, exerciseId, { apiRequest }) {
+  async find({ givenAt }, exerciseId, { apiRequest }) {
     const { data: run } = await apiRequest<WordListExercise>(`exercises/${exerciseId}`);
-    if (run.word_queue?.answered_at === givenAt) return true;
+    if (run.word_queue?.answered_at === givenAt) return {};
     keepOrder(exerciseId, run.word_queue);
-    return false;
   },
   isLast: ({ is_exercise_finished }) => is_exercise_finished,
 };

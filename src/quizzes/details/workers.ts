@@ -1,8 +1,8 @@
 import { markOver } from '../../core/addresses/moves.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { afterSending } from '../../core/outbox/waiting.ts';
 import { RequestFailure } from '../../core/requests/api.ts';
-import { afterSaving } from '../../core/saving/afterSaving.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, fetchesLatest, shows } from '../../core/workers.ts';
@@ -26,7 +26,7 @@ import {
 } from './actions.ts';
 
 export const quizDetailsWatchers = [
-  afterSaving(
+  afterSending(
     fetchesLatest(
       getQuizDetails,
       ({ data: { id } }) => [`public/user_quizzes/${id}`],

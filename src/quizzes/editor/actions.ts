@@ -44,14 +44,16 @@ export const manageQuizQuestion = createAction<{
   callback?: (id?: number) => void;
 }>('MANAGE_QUIZ_QUESTION_REQUEST');
 export const manageQuizQuestionSuccess = createAction('MANAGE_QUIZ_QUESTION_SUCCESS');
+/** What its open editor still holds is undone too. */
+export const questionUndone = createAction<{ id: number }>('QUIZ_QUESTION_UNDONE');
 export const manageQuizQuestionError = createAction('MANAGE_QUIZ_QUESTION_ERROR');
 
-/** `openedAt` tells one opening of the question from another, in ms since the page began. */
-export const updateQuizQuestion = createAction<{ id: number; formData: QuestionFormData; openedAt: number }>(
+export const updateQuizQuestion = createAction<{ id: number; formData: QuestionFormData }>(
   'UPDATE_QUIZ_QUESTION_REQUEST',
 );
+/** Sends what an earlier page has left on the device. */
+export const sendKeptQuestion = createAction<{ subject: Id }>('SEND_KEPT_QUIZ_QUESTION');
 export const updateQuizQuestionSuccess = createAction('UPDATE_QUIZ_QUESTION_SUCCESS', wrap<number>);
-export const updateQuizQuestionError = createAction('UPDATE_QUIZ_QUESTION_ERROR');
 export const setQuizUpdateTime = createAction('SET_QUIZ_UPDATE_TIME', wrap<EditedQuiz['last_modified_at']>);
 /** Whether the open question holds something that the server does not have. */
 export const changeQuestionDataLoadProgress = createAction('CHANGE_QUESTION_DATA_PROGRESS', wrap<boolean>);

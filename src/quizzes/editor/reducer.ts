@@ -19,10 +19,9 @@ import {
   publishQuiz,
   publishQuizError,
   publishQuizSuccess,
+  questionUndone,
   selectQuizQuestion,
   setQuizUpdateTime,
-  updateQuizQuestion,
-  updateQuizQuestionError,
   updateQuizQuestionSuccess,
   updateQuizQuestionsList,
 } from './actions.ts';
@@ -33,14 +32,16 @@ export interface WithQuizEditor {
     quizQuestionsPanel: EditedQuiz | null;
     loadingQuestionsPanel: boolean;
     loadingQuestion: boolean;
-    /** A question is being created, copied, reverted, removed or saved. */
+    /** A question is being created, copied, reverted or removed. */
     loadingUpdate: boolean;
     /** As the server sent it last. */
     selectedQuestion: QuizQuestion | null;
     updatedAt: EditedQuiz['last_modified_at'] | null;
     loadingPublish: boolean;
-    /** The open question holds something that the server does not have. */
+    /** Something was typed in the open question, and is posted once nobody types any more. */
     changingData: boolean;
+    /** The question whose changes were undone since it was opened. */
+    undoneId: number | null;
   };
 }
 
@@ -53,6 +54,7 @@ const initialState: WithQuizEditor['quizEditorReducer'] = {
   updatedAt: null,
   loadingPublish: false,
   changingData: false,
+  undoneId: null,
 };
 
 export const quizEditorReducer = createReducer(initialState, (on) => {
@@ -88,7 +90,11 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
     state.loadingQuestion = true;
   });
   on.addCase(selectQuizQuestion, (state, { payload: { data } }) => ({ ...state, selectedQuestion: data }));
+  on.addCase(questionUndone, (state, { payload }) => {
+    state.undoneId = payload.id;
+  });
   on.addCase(getQuizQuestionSuccess, (state) => {
+    state.undoneId = null;
     state.loadingQuestion = false;
   });
   on.addCase(getQuizQuestionError, (state) => {
@@ -96,12 +102,7 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
     state.selectedQuestion = null;
   });
 
-  on.addCase(updateQuizQuestion, (state) => {
-    // While the quiz is being published the change waits.
-    if (!state.loadingPublish) state.loadingUpdate = true;
-  });
   on.addCase(updateQuizQuestionSuccess, (state, { payload: { data } }) => {
-    state.loadingUpdate = false;
     state.updatedAt = data;
   });
   on.addCase(setQuizUpdateTime, (state, { payload: { data } }) => {
@@ -118,12 +119,9 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
   on.addMatcher(isAnyOf(createQuizQuestion, manageQuizQuestion), (state) => {
     state.loadingUpdate = true;
   });
-  on.addMatcher(
-    isAnyOf(createQuizQuestionError, manageQuizQuestionSuccess, manageQuizQuestionError, updateQuizQuestionError),
-    (state) => {
-      state.loadingUpdate = false;
-    },
-  );
+  on.addMatcher(isAnyOf(createQuizQuestionError, manageQuizQuestionSuccess, manageQuizQuestionError), (state) => {
+    state.loadingUpdate = false;
+  });
   on.addMatcher(isAnyOf(publishQuizSuccess, publishQuizError), (state) => {
     state.loadingPublish = false;
   });

@@ -1,57 +1,49 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
-import { selectSaveQueue, type WithSaving } from '../../core/saving/reducer.ts';
-import { useSaveOnLeaving } from '../../core/saving/useSaveOnLeaving.ts';
-import { isLoggedIn } from '../../core/session/tokens.ts';
+import { useStore } from 'react-redux';
+import { useKeepOnLeaving } from '../../core/outbox/useKeepOnLeaving.ts';
 import { changeQuestionDataLoadProgress, updateQuizQuestion } from './actions.ts';
-import { DEBOUNCE_DELAY, nameQuestion, type SavedQuestion } from './questionSaving.ts';
 import type { QuestionFormData, QuizQuestion } from './records.ts';
+import { selectQuizEditor, type WithQuizEditor } from './reducer.ts';
+
+/** So long after the last change a question is saved. */
+const typingPauseMs = 1000;
 
 /**
- * Collects what is changed in a question, and sends it all when nobody has typed for a while or the editor closes.
- * Returns what the fields report to.
+ * Collects what is changed in a question, and posts it when nobody has typed for a while or the editor closes. Returns what
+ * the fields report to.
  */
 export function useQuestionForm({ id, title }: QuizQuestion) {
-  const { dispatch, getState } = useStore<WithSaving>();
-  const [openedAt] = useState(() => performance.now());
+  const { dispatch, getState } = useStore<WithQuizEditor>();
   const [initial] = useState<QuestionFormData>({ title: title ?? '' });
   const form = useRef(initial);
+  const posted = useRef(initial);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const document = nameQuestion(id);
 
-  const send = useCallback(() => {
+  const post = useCallback(() => {
     clearTimeout(timer.current);
-    // Another tab has signed out, and this one follows.
-    if (!isLoggedIn()) return;
-    const { saved, unsaved } = selectSaveQueue(document)(getState());
-    const isKnown =
-      form.current === initial ||
-      form.current === (saved as SavedQuestion | undefined)?.formData ||
-      unsaved.some(({ content }) => Reflect.get(content, 'formData') === form.current);
-    if (!isKnown) dispatch(updateQuizQuestion({ id, formData: form.current, openedAt }));
-  }, [dispatch, getState, document, id, initial, openedAt]);
+    if (form.current === posted.current || selectQuizEditor(getState()).undoneId === id) return;
+    posted.current = form.current;
+    dispatch(updateQuizQuestion({ id, formData: form.current }));
+    dispatch(changeQuestionDataLoadProgress(false));
+  }, [dispatch, getState, id]);
 
   const change = useCallback(
     (changes: QuestionFormData) => {
       form.current = { ...form.current, ...changes };
       dispatch(changeQuestionDataLoadProgress(true));
       clearTimeout(timer.current);
-      timer.current = setTimeout(send, DEBOUNCE_DELAY);
+      timer.current = setTimeout(post, typingPauseMs);
     },
-    [dispatch, send],
+    [dispatch, post],
   );
 
-  const saved = useSelector((state: WithSaving) => selectSaveQueue(document)(state).saved) as SavedQuestion | undefined;
-  useEffect(() => {
-    if (saved?.formData === form.current) dispatch(changeQuestionDataLoadProgress(false));
-  }, [dispatch, saved]);
   useEffect(
     () => () => {
-      send();
+      post();
       dispatch(changeQuestionDataLoadProgress(false));
     },
-    [dispatch, send],
+    [dispatch, post],
   );
-  useSaveOnLeaving(document, send);
+  useKeepOnLeaving(post);
   return change;
 }

@@ -2,12 +2,13 @@ import { createExerciseSuccess } from '../../content/questions/actions.ts';
 import type { ContentExercise } from '../../content/questions/records.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { IS_DESKTOP_VIEWPORT } from '../../core/device/platform.ts';
-import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
+import { handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { responseOf, statusOf } from '../../core/requests/api.ts';
-import { afterSaving } from '../../core/saving/afterSaving.ts';
-import { savingMoved, selectSaveQueue, type WithSaving } from '../../core/saving/reducer.ts';
-import { saves } from '../../core/saving/saves.ts';
+import { askToHandOver } from '../../core/outbox/handOver.ts';
+import { afterParcels, deliver, inPlaceOfParcels, post } from '../../core/outbox/outbox.ts';
+import { settle } from '../../core/outbox/settle.ts';
+import { afterSending, untilSent } from '../../core/outbox/waiting.ts';
+import { responseOf } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import {
@@ -30,27 +31,25 @@ import {
   publishQuiz,
   publishQuizError,
   publishQuizSuccess,
+  questionUndone,
   selectQuizQuestion,
+  sendKeptQuestion,
   setQuizUpdateTime,
   updateQuizQuestion,
-  updateQuizQuestionError,
-  updateQuizQuestionSuccess,
   updateQuizQuestionsList,
 } from './actions.ts';
 import { getQuizEditorPath } from './editorPath.ts';
 import { explainOnce } from './explainOnce.ts';
-import { DEBOUNCE_DELAY, nameQuestion, type SavedQuestion } from './questionSaving.ts';
+import { listQuestions, placeOfQuestion, questionChanges, replaceIn } from './questionChanges.ts';
+import { keepHalfPairs } from './questions/halfPairs.ts';
 import type { EditedQuiz, QuestionSummary, QuizQuestion } from './records.ts';
 import { selectQuizEditor } from './reducer.ts';
 
 type Reply = { question: QuizQuestion };
 
-/** A connection that has died without a word would hold back everything after it. */
-const saveTimeoutMs = 60_000;
-
 /** What an editor has asked for must not arrive in the next one. */
 const untilClosed = [
-  afterSaving(
+  afterSending(
     latest(
       getQuizQuestionsPanel,
       async ({ params: { id, questionId } }, { apiRequest, put }) => {
@@ -69,8 +68,9 @@ const untilClosed = [
 
   latest(
     getQuizQuestion,
-    async ({ id }, { apiRequest, put, select, take }) => {
-      while (select(selectSaveQueue(nameQuestion(id))).unsaved.length) await take(savingMoved);
+    async ({ id }, tools) => {
+      const { apiRequest, put } = tools;
+      await settle(placeOfQuestion(id), tools);
       const { data } = await apiRequest<Reply>(`questions/${id}`);
       put(selectQuizQuestion(data.question));
       put(getQuizQuestionSuccess());
@@ -96,7 +96,8 @@ const untilClosed = [
   latest(
     previewQuiz,
     async ({ quizId, questionId, streamId }, tools) => {
-      await sendWhatIsTyped(tools);
+      askToHandOver();
+      await untilSent(tools);
       const query = { id: quizId, type: 'user_quiz', stream_id: streamId, question_id: questionId };
       const { data } = await tools.apiRequest<ContentExercise>('quizzes/preview', 'GET', query);
       // First the questions, since leaving the editor ends this run.
@@ -111,15 +112,16 @@ const untilClosed = [
 export const quizEditorWatchers = [
   ...untilClosed,
 
-  /** One after the other, or the places of the second would be counted in the wrong list. */
-  saves(changeQuestionPosition, {
-    getDocument: () => 'places of questions',
-    isStep: () => true,
-    async send({ data: { questionId, position } }, { apiRequest, put, select }) {
-      const { data } = await apiRequest<Reply>(`questions/${questionId}`, 'PATCH', { question: { position } });
-      put(updateQuizQuestionsList(replaceIn(listQuestions(select), data.question)));
+  every(
+    changeQuestionPosition,
+    async ({ data: { questionId, position } }, tools) => {
+      // One after the other, or the places of the second would be counted in the wrong list.
+      await afterParcels({ type: changeQuestionPosition.type, subject: 'all' }, tools, async ({ apiRequest, put }) => {
+        const { data } = await apiRequest<Reply>(`questions/${questionId}`, 'PATCH', { question: { position } });
+        put(updateQuizQuestionsList(replaceIn(listQuestions(tools.select), data.question)));
+      });
     },
-    fail(failure, { data: { questionId, position, oldPosition } }, { put, select }) {
+    (failure, { data: { questionId, position, oldPosition } }, { put, select }) => {
       const questions = listQuestions(select);
       const moved = questions.find(({ id }) => String(id) === String(questionId));
       if (moved) {
@@ -129,63 +131,49 @@ export const quizEditorWatchers = [
       }
       put(showRefusal(failure));
     },
-  }),
+  ),
 
-  saves(manageQuizQuestion, {
-    // A copy takes nothing away from what is still to be saved of the question.
-    getDocument: ({ id, type }) => (type === 'duplicate' ? `copies of ${nameQuestion(id)}` : nameQuestion(id)),
-    isStep: () => true,
-    async send({ id, type, callback }, tools, former: SavedQuestion | undefined): Promise<SavedQuestion> {
-      const { apiRequest, put } = tools;
-      if (type === 'duplicate') await sendWhatIsTyped(tools);
-      const { data } = await (type === 'remove'
-        ? apiRequest<Partial<Reply> | null>(`questions/${id}`, 'DELETE')
-        : apiRequest<Partial<Reply> | null>(`questions/${id}/${type}`, 'POST'));
+  every(
+    manageQuizQuestion,
+    async ({ id, type, callback }, tools) => {
+      const { put } = tools;
+      // A copy takes nothing away from what is still to be saved, and shows it too.
+      if (type === 'duplicate') askToHandOver();
+      const wait = type === 'duplicate' ? afterParcels : inPlaceOfParcels;
+      const { data } = await wait(placeOfQuestion(id), tools, ({ apiRequest }) =>
+        type === 'remove'
+          ? apiRequest<Partial<Reply> | null>(`questions/${id}`, 'DELETE')
+          : apiRequest<Partial<Reply> | null>(`questions/${id}/${type}`, 'POST'),
+      );
       const question = data?.question;
+      if (type !== 'duplicate') keepHalfPairs(id, []);
+      if (type === 'revert') put(questionUndone({ id }));
       showManaged(id, type, question, tools);
       put(setQuizUpdateTime(Date.now()));
       put(createNotification({ title: t(`admin_quiz_editor.manage_confirmation_message.${type}`) }));
       callback?.(question?.id);
       put(manageQuizQuestionSuccess());
-      if (type === 'revert') return { undoneAt: performance.now() };
-      return type === 'remove' && !question ? { isDeleted: true } : { ...former };
     },
-    fail(failure, _payload, { put }) {
+    (failure, _payload, { put }) => {
       put(showRefusal(failure));
       put(manageQuizQuestionError());
     },
-  }),
+  ),
 
-  saves(updateQuizQuestion, {
-    getDocument: ({ id }) => nameQuestion(id),
-    async send({ id, formData, openedAt }, tools, former: SavedQuestion = {}): Promise<SavedQuestion> {
-      const { apiRequest, put, select, take } = tools;
-      const isUndone = openedAt <= (former.undoneAt ?? -1);
-      if (isUndone || former.isDeleted) {
-        put(updateQuizQuestionError());
-        return former;
-      }
-      while (select(selectQuizEditor).loadingPublish) await take(publishQuizSuccess, publishQuizError, clearQuizEditor);
-      try {
-        const { data } = await apiRequest<Reply>(
-          `questions/${id}`,
-          'PATCH',
-          { question: formData },
-          { outlivesPage: true, signal: AbortSignal.timeout(saveTimeoutMs) },
-        );
-        put(updateQuizQuestionsList(replaceIn(listQuestions(select), data.question)));
-        if (select(selectQuizEditor).selectedQuestion?.id === id) put(selectQuizQuestion(data.question));
-        put(updateQuizQuestionSuccess(Date.now()));
-      } catch (failure) {
-        // Somebody has deleted the question: nothing is left to be saved.
-        if (statusOf(failure) !== 404) throw failure;
-        put(handleError(failure, 'ignore'));
-        put(updateQuizQuestionError());
-      }
-      return { ...former, formData };
+  every(
+    updateQuizQuestion,
+    async ({ id, formData }, tools) => {
+      await post(questionChanges, id, formData, tools);
     },
-    fail: shows('notification', updateQuizQuestionError),
-  }),
+    shows('notification'),
+  ),
+  every(
+    sendKeptQuestion,
+    async ({ subject }, tools) => {
+      await deliver(questionChanges, subject, tools);
+    },
+    shows('ignore'),
+  ),
 
   every(
     publishQuiz,
@@ -200,13 +188,6 @@ export const quizEditorWatchers = [
   ),
 ];
 
-type Select = WorkerTools['select'];
-const listQuestions = (select: Select): QuestionSummary[] =>
-  select(selectQuizEditor).quizQuestionsPanel?.questions ?? [];
-
-const replaceIn = (questions: QuestionSummary[], changed: QuestionSummary) =>
-  questions.map((question) => (question.id === changed.id ? changed : question));
-
 /** What the list needs of a question. */
 function summarize(full: QuizQuestion): QuestionSummary {
   const { edited_after_quiz_publish, icon_name, id, position, question, status, stream_ids, title, valid } = full;
@@ -218,14 +199,6 @@ function showRefusal(failure: unknown) {
   const { error } = (responseOf(failure)?.data ?? {}) as { error?: unknown };
   return handleErrorWithMessage(failure, { code: 422, message: typeof error === 'string' ? error : '' });
 }
-
-/** Lets what was typed until now reach the server, so that a preview or a copy shows it too. */
-async function sendWhatIsTyped({ select, take }: WorkerTools) {
-  if (select(selectQuizEditor).changingData) await new Promise((resolve) => setTimeout(resolve, DEBOUNCE_DELAY));
-  while (select(isSending)) await take(savingMoved);
-}
-const isSending = ({ savingReducer }: WithSaving) =>
-  Object.entries(savingReducer).some(([document, { sending }]) => sending && document.startsWith(nameQuestion('')));
 
 /** Shows what has become of the list, and the question that follows from it. */
 function showManaged(

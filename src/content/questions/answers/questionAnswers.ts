@@ -18,10 +18,11 @@ export const questionAnswers: Kind<SentAnswer, ExerciseAnswerReply> = {
     const { data } = await apiRequest<ExerciseAnswerReply>(path, 'POST', { ...content });
     return data;
   },
-  async hasArrived({ content }, exerciseId, { apiRequest }) {
+  async find({ content }, exerciseId, { apiRequest }) {
     const { data } = await apiRequest<{ exercise: ContentExercise }>(`stage_exercises/${exerciseId}`);
     const { question_id } = content.exercise_answer;
-    return data.exercise.questions.some((question) => question.id === question_id && !isOpenQuestion(question));
+    const question = data.exercise.questions.find(({ id }) => id === question_id);
+    if (question && !isOpenQuestion(question)) return {};
   },
   accept(reply, { content }, { put, select }) {
     const { exercise_id, question_id } = content.exercise_answer;

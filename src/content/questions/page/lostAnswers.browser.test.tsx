@@ -5,6 +5,7 @@ import { navigateReplace } from '../../../core/addresses/navigation.ts';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { outboxReducer } from '../../../core/outbox/reducer.ts';
 import { outboxWatchers } from '../../../core/outbox/startWorkers.ts';
+import { setKnownUserId } from '../../../core/session/knownUser.ts';
 import { createWorkerMiddleware } from '../../../core/workerMiddleware.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
 import { resumeExerciseRequest } from '../actions.ts';
@@ -80,6 +81,7 @@ test('whatever happens to answers, each is recorded once, and the results open',
   const { setTimeout: wait } = globalThis;
   vi.spyOn(globalThis, 'setTimeout').mockImplementation(((act: () => void, ms = 0) =>
     wait(act, ms >= 50 ? 1 : ms)) as typeof setTimeout);
+  setKnownUserId(1);
   for (let seed = 1; seed <= RUNS; seed++) {
     const random = seedRandom(seed);
     const stored = startServer(random);

@@ -1,10 +1,13 @@
 import { type MouseEvent, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
+import { Spinner } from '../../../ui/kit/base/Spinner.tsx';
 import type { DragItemProps } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
 import { handleAddImageModal } from '../../images/actions.ts';
+import type { WithAddImage } from '../../images/reducer.ts';
+import { selectAddImage } from '../../images/selectors.ts';
 import { setImageOverviewModal } from '../actions.ts';
 import type { ListEditor } from '../listEditor.ts';
 import type { ListRow } from '../records.ts';
@@ -51,6 +54,13 @@ export function PairCreator(props: Omit<WordRowsProps, 'rows'> & Partial<DragIte
 function PictureButton({ row: { id, image_url }, editor }: { row: ListRow; editor: ListEditor }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const isComing = useSelector((state: WithAddImage) => selectAddImage(state).uploads.includes(id));
+  if (isComing)
+    return (
+      <span className="pair-picture">
+        <Spinner />
+      </span>
+    );
   if (image_url)
     return (
       <button

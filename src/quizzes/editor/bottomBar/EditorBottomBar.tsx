@@ -1,13 +1,13 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { timeAgo } from '../../../core/dates/dates.ts';
-import { selectIsAllSaved } from '../../../core/saving/reducer.ts';
+import { selectIsAllSent, selectOutbox } from '../../../core/outbox/reducer.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
 import { Spinner } from '../../../ui/kit/base/Spinner.tsx';
 import { DropdownSection, DropdownSectionTitle } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
-import { previewQuiz, publishQuiz } from '../actions.ts';
+import { previewQuiz, publishQuiz, sendKeptQuestion } from '../actions.ts';
 import type { EditedQuiz } from '../records.ts';
 import { selectQuizEditor } from '../reducer.ts';
 import { canPreview, hasChanged, joinNumbers, listIncomplete, listStreams } from './quizStatus.ts';
@@ -18,14 +18,14 @@ export function EditorBottomBar() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { quizQuestionsPanel: quiz, changingData, loadingUpdate, loadingPublish } = useSelector(selectQuizEditor);
-  const isAllSaved = useSelector(selectIsAllSaved);
+  const isAllSent = useSelector(selectIsAllSent(sendKeptQuestion));
   if (!quiz) return <footer className="quiz-editor-bar" />;
   const { questions } = quiz;
   const incomplete = listIncomplete(questions);
-  const isUnsent = changingData || loadingUpdate || !isAllSaved;
+  const isUnsent = changingData || loadingUpdate || !isAllSent;
   return (
     <footer className="quiz-editor-bar">
-      <SaveStatus hasQuestions={questions.length > 0} />
+      <SaveStatus hasQuestions={questions.length > 0} isUnsent={isUnsent} />
       {incomplete.length > 0 && (
         <p className="incomplete-questions">
           {t('admin_quiz_editor.validation_text', {
@@ -51,10 +51,11 @@ export function EditorBottomBar() {
   );
 }
 
-function SaveStatus({ hasQuestions }: { hasQuestions: boolean }) {
+function SaveStatus({ hasQuestions, isUnsent }: { hasQuestions: boolean; isUnsent: boolean }) {
   const { t } = useTranslation();
-  const { loadingUpdate, updatedAt } = useSelector(selectQuizEditor);
-  if (loadingUpdate)
+  const { selectedQuestion, updatedAt } = useSelector(selectQuizEditor);
+  const isRefused = useSelector(selectOutbox(sendKeptQuestion, selectedQuestion?.id)) === 'refused';
+  if (isUnsent)
     return (
       <p className="save-status" role="status">
         <Spinner />
@@ -64,6 +65,7 @@ function SaveStatus({ hasQuestions }: { hasQuestions: boolean }) {
   return (
     <p className="save-status" role="status">
       {updatedAt !== null &&
+        !isRefused &&
         (hasQuestions
           ? t('admin_quiz_editor.bottom_bar_update_title', { time: timeAgo(updatedAt) })
           : t('admin_quiz_editor.bottom_bar_description'))}

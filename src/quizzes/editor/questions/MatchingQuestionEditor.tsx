@@ -1,9 +1,11 @@
 import { nanoid } from '@reduxjs/toolkit';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { IconButton } from '../../../ui/buttons/IconButton.tsx';
 import { useDynamicMatchQTHeight } from '../../../ui/kit/scrolling/useDynamicMatchQTHeight.ts';
 import { WYSIWYG } from '../../richText/WYSIWYG.tsx';
+import type { QuizQuestion } from '../records.ts';
+import { keepHalfPairs, readHalfPairs } from './halfPairs.ts';
 import { getText, isBlankHtml, unwrapParagraph } from './questionText.ts';
 import { AddLink } from './RowLinks.tsx';
 import { onNextKey, useFieldWalk } from './useFieldWalk.ts';
@@ -22,16 +24,20 @@ const createPair = (term: string | null = '', definition = ''): Pair => ({
 
 const maxLength = 120;
 
+function startPairs({ id, answers = [] }: QuizQuestion) {
+  const pairs = answers.map(({ answer, answer_variations }) => createPair(answer, answer_variations?.[0]?.answer_text));
+  for (const { index, term, definition } of readHalfPairs(id)) pairs.splice(index, 0, createPair(term, definition));
+  while (pairs.length < 2) pairs.push(createPair());
+  return pairs;
+}
+
 /** Terms and definitions that belong together. */
 export function MatchingQuestionEditor({ question, setData, hasFormulas }: QuestionEditorProps) {
   const { t } = useTranslation();
   const [text, setText] = useState(getText(question));
   const { answers = [] } = question;
-  const [pairs, setPairs] = useState(() =>
-    answers.length
-      ? answers.map(({ answer, answer_variations }) => createPair(answer, answer_variations?.[0]?.answer_text))
-      : [createPair(), createPair()],
-  );
+  const [pairs, setPairs] = useState(() => startPairs(question));
+  useEffect(() => keepHalfPairs(question.id, pairs), [question.id, pairs]);
   const complete = pairs.filter(({ term, definition }) => !isBlankHtml(term) && !isBlankHtml(definition));
   const answers_attributes = complete.map(({ term, definition }) => ({
     answer: unwrapParagraph(term),

@@ -1,0 +1,128 @@
+import { navigateReplace } from '../../core/addresses/navigation.ts';
+import { LIST_STATUSES } from '../../core/constants.ts';
+import type { Kind } from '../../core/outbox/outbox.ts';
+import { changeParcel, listParcels } from '../../core/outbox/parcels.ts';
+import type { PracticeableItem } from '../../core/records.ts';
+import { inTurn } from '../../core/session/inTurn.ts';
+import { getLocalStorageItem, setLocalStorageItem } from '../../core/session/storage.ts';
+import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
+import type { WorkerTools } from '../../core/workers.ts';
+import { getItemId, getItemKind } from '../itemIdentity.ts';
+import { getListPath } from '../listPath.ts';
+import type { ListId } from '../records.ts';
+import {
+  createListError,
+  createListSuccess,
+  lastSaveKey,
+  listSeen,
+  placeOfVisit,
+  renewIds,
+  type SavedList,
+  type SaveRequest,
+  sendKeptList,
+} from './actions.ts';
+import { joinRows, nameRows } from './joinRows.ts';
+import { getKeptVisit, keepDraft } from './keptDraft.ts';
+import type { EditedList, ListData } from './records.ts';
+import { selectCreateList, type WithCreateList } from './reducer.ts';
+
+interface Saved {
+  reply: SavedList & { suggested_subjects?: SuggestedSubjects };
+  /** What the servers have of it now. */
+  list: Partial<ListData>;
+}
+
+/** What is written in a list, by the visit of its editor. */
+export const listChanges: Kind<SaveRequest, Saved> = {
+  resend: sendKeptList,
+
+  async send({ content }, visit, tools): Promise<Saved> {
+    const { listData: list, listId, changed } = content;
+    if (listId === null) return { list, reply: await save('lists', 'POST', list, tools) };
+    return inTurn(`list ${listId}`, async () => {
+      const changes: Partial<ListData> = Object.fromEntries(changed.map((name) => [name, list[name]]));
+      if (changes.words_collection && !isAlone(content)) {
+        const { words_collection: theirs } = await loadList(listId, tools);
+        changes.words_collection = [...joinRows(list.words_collection, content.rows, renewIds(theirs))];
+      }
+      const reply = await save(`lists/${listId}`, 'PATCH', changes, tools);
+      setLocalStorageItem(lastSaveKey, `${listId}/${visit}/${Date.now()}`);
+      return { list: changes, reply };
+    });
+  },
+
+  /** Only the first save makes a list. */
+  find({ content: { listId, listData } }, _visit, tools) {
+    return listId === null ? findList(listData, tools) : undefined;
+  },
+
+  accept(saved, { content: { visit, listId, createList: isFinal } }, tools) {
+    if (!saved) return;
+    const { reply, list } = saved;
+    const { put } = tools;
+    for (const parcel of listParcels<SaveRequest>(placeOfVisit(visit)))
+      if (parcel.content.listId === null) changeParcel(parcel, { content: { ...parcel.content, listId: reply.id } });
+    // After a reload nobody else knows which list has become of it.
+    if (listId === null && getKeptVisit() === visit) keepDraft(reply.id);
+    const isOpen = tools.select((state: WithCreateList) => selectCreateList(state).visit) === visit;
+    put(createListSuccess(reply, visit, isFinal));
+    put(listSeen(visit, list));
+    if (reply.suggested_subjects) put(getUserSuggestedSubjectsSuccess(reply.suggested_subjects));
+    if (isFinal && isOpen) navigateReplace(getListPath(reply.id, reply.title));
+  },
+  refuse: (_parcel, { put }) => put(createListError()),
+
+  join: (older, newer) =>
+    // If the servers refuse to publish it, the words that came later must not go with that.
+    older.createList
+      ? undefined
+      : {
+          ...newer,
+          listId: newer.listId ?? older.listId,
+          changed: [...new Set([...older.changed, ...newer.changed])],
+        },
+  /** A list that cannot be published is kept as it stands. */
+  soften: (content) =>
+    content.createList
+      ? { ...content, createList: false, listData: { ...content.listData, status: LIST_STATUSES.DRAFT } }
+      : undefined,
+};
+
+/** Nobody writes on two devices at once: who begins to write looks at the list first. */
+const aloneMs = 60_000;
+
+/** Whether nobody else can have changed the words since this visit has last seen them. */
+function isAlone({ listId, visit, seenAt }: SaveRequest) {
+  const [savedId, savedBy, savedAt] = getLocalStorageItem(lastSaveKey)?.split('/') ?? [];
+  const isOvertaken = savedId === String(listId) && savedBy !== visit && Number(savedAt) > seenAt;
+  return Date.now() - seenAt < aloneMs && !isOvertaken;
+}
+
+async function save(path: string, method: 'POST' | 'PATCH', list: Partial<ListData>, { apiRequest }: WorkerTools) {
+  const { data } = await apiRequest<Saved['reply']>(path, method, { list });
+  return data;
+}
+
+export async function loadList(id: ListId, { apiRequest }: WorkerTools) {
+  const { data } = await apiRequest<EditedList>(`lists/${id}/data`);
+  return data;
+}
+
+/** The user's list with this title and these words, if there is one. */
+async function findList(list: ListData, tools: WorkerTools): Promise<{ reply: Saved } | undefined> {
+  const { title, status, words_collection } = list;
+  const { data } = await tools.apiRequest<{ created_items: PracticeableItem[] }>('practiceable_items/created');
+  // Of an item, only "draft" is a status to rely on.
+  const isDraft = status === LIST_STATUSES.DRAFT;
+  const ids = data.created_items
+    .filter((item) => getItemKind(item) === 'list' && item.title === title)
+    .filter((item) => (item.status === LIST_STATUSES.DRAFT) === isDraft)
+    .map((item) => Number(getItemId(item)))
+    .sort((a, b) => b - a);
+  const words = nameRows(words_collection).join();
+  for (const id of ids) {
+    const found = await loadList(id, tools);
+    if (nameRows(found.words_collection).join() === words)
+      return { reply: { list, reply: { id, title, words_collection } } };
+  }
+}

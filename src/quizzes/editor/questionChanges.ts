@@ -1,0 +1,46 @@
+import { handleError } from '../../core/failures/errors.ts';
+import type { Kind } from '../../core/outbox/outbox.ts';
+import { statusOf } from '../../core/requests/api.ts';
+import type { WorkerTools } from '../../core/workers.ts';
+import {
+  clearQuizEditor,
+  publishQuizError,
+  publishQuizSuccess,
+  selectQuizQuestion,
+  sendKeptQuestion,
+  updateQuizQuestionSuccess,
+  updateQuizQuestionsList,
+} from './actions.ts';
+import type { QuestionFormData, QuestionSummary, QuizQuestion } from './records.ts';
+import { selectQuizEditor } from './reducer.ts';
+
+/** What is written in a question of a quiz. */
+export const questionChanges: Kind<QuestionFormData, QuizQuestion | undefined> = {
+  resend: sendKeptQuestion,
+  async send({ content: question }, id, { apiRequest, put, select, take }) {
+    while (select(selectQuizEditor).loadingPublish) await take(publishQuizSuccess, publishQuizError, clearQuizEditor);
+    try {
+      const { data } = await apiRequest<{ question: QuizQuestion }>(`questions/${id}`, 'PATCH', { question });
+      return data.question;
+    } catch (failure) {
+      // Somebody has deleted the question: nothing is left to be saved.
+      if (statusOf(failure) !== 404) throw failure;
+      put(handleError(failure, 'ignore'));
+    }
+  },
+  accept(question, _parcel, { put, select }) {
+    if (!question) return;
+    put(updateQuizQuestionsList(replaceIn(listQuestions(select), question)));
+    if (select(selectQuizEditor).selectedQuestion?.id === question.id) put(selectQuizQuestion(question));
+    put(updateQuizQuestionSuccess(Date.now()));
+  },
+  join: (older, newer) => ({ ...older, ...newer }),
+};
+
+export const placeOfQuestion = (id: number | string) => ({ type: sendKeptQuestion.type, subject: id });
+
+export const listQuestions = (select: WorkerTools['select']): QuestionSummary[] =>
+  select(selectQuizEditor).quizQuestionsPanel?.questions ?? [];
+
+export const replaceIn = (questions: QuestionSummary[], changed: QuestionSummary) =>
+  questions.map((question) => (question.id === changed.id ? changed : question));
