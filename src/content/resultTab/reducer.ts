@@ -1,12 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import {
-  getResultTabResults,
-  getResultTabResultsError,
-  getResultTabResultsSuccess,
-  getResultTabSummary,
-  getResultTabSummaryError,
-  getResultTabSummarySuccess,
-} from './actions.ts';
+import * as actions from './actions.ts';
 import type { AnsweredQuestion, ExerciseSummary } from './records.ts';
 
 /** One finished exercise with questions. The former one stays until the next has arrived. */
@@ -25,23 +18,23 @@ export interface WithResultTab {
 export const initialState: ResultTabState = { summaryLoading: true, testResultsLoading: true };
 
 export const resultTabReducer = createReducer(initialState, (on) => {
-  on.addCase(getResultTabSummary, (state, { payload }) => ({
+  on.addCase(actions.getResultTabSummary, (state, { payload }) => ({
     ...state,
     exerciseId: String(payload.exerciseId),
     summaryLoading: true,
   }));
-  on.addCase(getResultTabSummarySuccess, (state, { payload }) => ({
+  on.addCase(actions.getResultTabSummarySuccess, (state, { payload }) => ({
     ...state,
     summaryData: payload.data,
     summaryLoading: false,
   }));
-  on.addCase(getResultTabSummaryError, (state) => ({ ...state, summaryLoading: false }));
+  on.addCase(actions.getResultTabSummaryError, (state) => ({ ...state, summaryLoading: false }));
 
-  on.addCase(getResultTabResults, (state) => ({ ...state, testResultsLoading: true }));
-  on.addCase(getResultTabResultsSuccess, (state, { payload }) => ({
+  on.addCase(actions.getResultTabResults, (state) => ({ ...state, testResultsLoading: true }));
+  on.addCase(actions.getResultTabResultsSuccess, (state, { payload }) => ({
     ...state,
     testResultsData: payload.data,
     testResultsLoading: false,
   }));
-  on.addCase(getResultTabResultsError, (state) => ({ ...state, testResultsLoading: false }));
+  on.addCase(actions.getResultTabResultsError, (state) => ({ ...state, testResultsLoading: false }));
 });

@@ -1,19 +1,12 @@
 import { handleError } from '../../core/failures/errors.ts';
 import { untilSent } from '../../core/outbox/waiting.ts';
 import { latest } from '../../core/workers.ts';
-import {
-  getResultTabResults,
-  getResultTabResultsError,
-  getResultTabResultsSuccess,
-  getResultTabSummary,
-  getResultTabSummaryError,
-  getResultTabSummarySuccess,
-} from './actions.ts';
+import * as actions from './actions.ts';
 import type { AnsweredQuestion, ExerciseSummary } from './records.ts';
 
 export const resultTabWatchers = [
   latest(
-    getResultTabSummary,
+    actions.getResultTabSummary,
     async ({ exerciseId, groupId, query }, tools) => {
       // Those on their way belong to the result.
       await untilSent(tools);
@@ -22,24 +15,24 @@ export const resultTabWatchers = [
         'GET',
         { group_id: groupId, ...query },
       );
-      tools.put(getResultTabSummarySuccess(data.exercise));
+      tools.put(actions.getResultTabSummarySuccess(data.exercise));
     },
     (failure, _payload, { put }) => {
-      put(getResultTabSummaryError());
+      put(actions.getResultTabSummaryError());
       put(handleError(failure, 'content-blocking'));
     },
   ),
   latest(
-    getResultTabResults,
+    actions.getResultTabResults,
     async ({ exerciseId, query }, tools) => {
       // Those on their way belong to the result.
       await untilSent(tools);
       const path = `public/exercises/${exerciseId}/questions`;
       const { data } = await tools.apiRequest<{ questions: AnsweredQuestion[] }>(path, 'GET', query);
-      tools.put(getResultTabResultsSuccess(data.questions));
+      tools.put(actions.getResultTabResultsSuccess(data.questions));
     },
     (failure, _payload, { put }) => {
-      put(getResultTabResultsError());
+      put(actions.getResultTabResultsError());
       put(handleError(failure, 'content-blocking'));
     },
   ),

@@ -4,30 +4,7 @@ import type { UserDetails } from '../../accounts/settings/records.ts';
 import { DEFAULT_COUNTRY_ID } from '../../accounts/shared/ownEducation.ts';
 import type { AppliedFilters } from '../../ui/search/records.ts';
 import type { Book, FilteredResults } from '../records.ts';
-import {
-  addSelection,
-  addSelectionError,
-  changeSelectBookFilters,
-  cleanSelectBookState,
-  getSelectBook,
-  getSelectBookEducationTypes,
-  getSelectBookEducationTypesError,
-  getSelectBookEducationTypesSuccess,
-  getSelectBookError,
-  getSelectBookSuccess,
-  getSelectBookUserDetailsError,
-  getSelectBookUserDetailsSuccess,
-  getSubjectDetailsOfUser,
-  getSubjectDetailsOfUserError,
-  getSubjectDetailsOfUserSuccess,
-  type SubjectBooks,
-  setCandidateBook,
-  setCandidateBookError,
-  setCandidateBookSuccess,
-  setLocation,
-  setSelectBookModalInfo,
-  toggleSelectBookModal,
-} from './actions.ts';
+import * as actions from './actions.ts';
 
 /** The page on which the user chooses the books of a subject, and its dialog for a missing one. */
 interface SelectBookState {
@@ -38,7 +15,7 @@ interface SelectBookState {
   appliedFilters: AppliedFilters;
   loadingSubjectDetails: boolean;
   /** Empty until it has arrived. */
-  subjectDetails: Partial<SubjectBooks>;
+  subjectDetails: Partial<actions.SubjectBooks>;
   submitLoading: boolean;
   selectBookModal: { open: boolean };
   selectBookModalInfo: ChosenEducation;
@@ -74,57 +51,60 @@ const SELECT_BOOK_INITIAL_STATE: SelectBookState = {
 };
 
 export const selectBookReducer = createReducer(SELECT_BOOK_INITIAL_STATE, (on) => {
-  on.addCase(setLocation, (state, { payload }) => {
+  on.addCase(actions.setLocation, (state, { payload }) => {
     state.previousLocation = payload.location;
   });
   // It was set before the page opened.
-  on.addCase(cleanSelectBookState, ({ previousLocation }) => ({ ...SELECT_BOOK_INITIAL_STATE, previousLocation }));
+  on.addCase(actions.cleanSelectBookState, ({ previousLocation }) => ({
+    ...SELECT_BOOK_INITIAL_STATE,
+    previousLocation,
+  }));
 
-  on.addCase(getSubjectDetailsOfUser, (state) => {
+  on.addCase(actions.getSubjectDetailsOfUser, (state) => {
     state.loadingSubjectDetails = true;
   });
-  on.addCase(getSubjectDetailsOfUserSuccess, (state, { payload }) => {
+  on.addCase(actions.getSubjectDetailsOfUserSuccess, (state, { payload }) => {
     state.loadingSubjectDetails = false;
     state.subjectDetails = payload.data;
   });
-  on.addCase(getSubjectDetailsOfUserError, (state) => {
+  on.addCase(actions.getSubjectDetailsOfUserError, (state) => {
     state.loadingSubjectDetails = false;
   });
 
-  on.addCase(getSelectBook, (state, { payload }) => {
+  on.addCase(actions.getSelectBook, (state, { payload }) => {
     state.loading = !payload.offset;
     state.loadingMore = !state.loading;
   });
-  on.addCase(getSelectBookSuccess, (state, { payload }) => {
+  on.addCase(actions.getSelectBookSuccess, (state, { payload }) => {
     state.loading = false;
     state.loadingMore = false;
     state.selectBookData = payload.selectBookData;
   });
-  on.addCase(getSelectBookError, (state) => {
+  on.addCase(actions.getSelectBookError, (state) => {
     state.loading = false;
     state.loadingMore = false;
   });
-  on.addCase(changeSelectBookFilters, (state, { payload }) => ({ ...state, ...payload.data }));
+  on.addCase(actions.changeSelectBookFilters, (state, { payload }) => ({ ...state, ...payload.data }));
 
-  on.addCase(addSelection, (state) => {
+  on.addCase(actions.addSelection, (state) => {
     state.submitLoading = true;
   });
-  on.addCase(addSelectionError, (state) => {
+  on.addCase(actions.addSelectionError, (state) => {
     state.submitLoading = false;
   });
 
-  on.addCase(toggleSelectBookModal, (state, { payload }) => {
+  on.addCase(actions.toggleSelectBookModal, (state, { payload }) => {
     state.selectBookModal.open = payload.isSelectBookModalOpen;
   });
-  on.addCase(setSelectBookModalInfo, (state, { payload: { selectBookModalInfo, options } }) => ({
+  on.addCase(actions.setSelectBookModalInfo, (state, { payload: { selectBookModalInfo, options } }) => ({
     ...state,
     ...options,
     selectBookModalInfo,
   }));
-  on.addCase(getSelectBookEducationTypes, (state) => {
+  on.addCase(actions.getSelectBookEducationTypes, (state) => {
     state.educationTypesLoading = true;
   });
-  on.addCase(getSelectBookEducationTypesSuccess, (state, { payload }) => {
+  on.addCase(actions.getSelectBookEducationTypesSuccess, (state, { payload }) => {
     const { educationType, level } = state.selectBookModalInfo;
     const types = payload.educationTypes.education_types;
     state.educationTypesLoading = false;
@@ -133,19 +113,19 @@ export const selectBookReducer = createReducer(SELECT_BOOK_INITIAL_STATE, (on) =
     state.grades =
       state.levels.find(({ school_track_id }) => school_track_id === level?.school_track_id)?.options ?? [];
   });
-  on.addCase(getSelectBookEducationTypesError, (state) => {
+  on.addCase(actions.getSelectBookEducationTypesError, (state) => {
     state.educationTypesLoading = false;
   });
-  on.addCase(getSelectBookUserDetailsError, (state) => {
+  on.addCase(actions.getSelectBookUserDetailsError, (state) => {
     state.educationTypesLoading = false;
   });
-  on.addCase(getSelectBookUserDetailsSuccess, (state, { payload }) => {
+  on.addCase(actions.getSelectBookUserDetailsSuccess, (state, { payload }) => {
     state.userData = { ...payload.userData, country_id: payload.userData.country_id ?? DEFAULT_COUNTRY_ID };
   });
-  on.addCase(setCandidateBook, (state) => {
+  on.addCase(actions.setCandidateBook, (state) => {
     state.setBookLoading = true;
   });
-  on.addMatcher(isAnyOf(setCandidateBookSuccess, setCandidateBookError), (state) => {
+  on.addMatcher(isAnyOf(actions.setCandidateBookSuccess, actions.setCandidateBookError), (state) => {
     state.setBookLoading = false;
   });
 });

@@ -9,48 +9,26 @@ import { every, fetchesLatest, latest, shows, until } from '../../core/workers.t
 import { without } from '../../ui/search/appliedFilters.ts';
 import type { Book, FilteredResults } from '../records.ts';
 import { readServerFilters } from '../shared/serverFilters.ts';
-import {
-  addSelection,
-  addSelectionError,
-  changeSelectBookFilters,
-  cleanSelectBookState,
-  getSelectBook,
-  getSelectBookEducationTypes,
-  getSelectBookEducationTypesError,
-  getSelectBookEducationTypesSuccess,
-  getSelectBookError,
-  getSelectBookSuccess,
-  getSelectBookUserDetails,
-  getSelectBookUserDetailsError,
-  getSelectBookUserDetailsSuccess,
-  getSubjectDetailsOfUser,
-  getSubjectDetailsOfUserError,
-  getSubjectDetailsOfUserSuccess,
-  SELECT_BOOK_MODAL_FORM,
-  setCandidateBook,
-  setCandidateBookError,
-  setCandidateBookSuccess,
-  toggleSelectBookModal,
-} from './actions.ts';
+import * as actions from './actions.ts';
 import { selectSelectBook } from './reducer.ts';
 
 const BOOK_SEARCH_PAGE_SIZE = 24;
 
 export const selectBookWatchers = [
   until(
-    cleanSelectBookState,
+    actions.cleanSelectBookState,
     fetchesLatest(
-      getSubjectDetailsOfUser,
+      actions.getSubjectDetailsOfUser,
       ({ subjectId }) => [`subjects/${subjectId}/user_books`],
-      getSubjectDetailsOfUserSuccess,
-      shows('page-blocking', getSubjectDetailsOfUserError),
+      actions.getSubjectDetailsOfUserSuccess,
+      shows('page-blocking', actions.getSubjectDetailsOfUserError),
     ),
   ),
 
   until(
-    cleanSelectBookState,
+    actions.cleanSelectBookState,
     latest(
-      getSelectBook,
+      actions.getSelectBook,
       async ({ subjectId, queries, offset }, { apiRequest, put, select }) => {
         const { data } = await apiRequest<{ result_sections: FilteredResults<Book>[] }>('search', 'GET', {
           type: 'books',
@@ -63,21 +41,21 @@ export const selectBookWatchers = [
         const former = (offset && select(selectSelectBook).selectBookData.results) || [];
         const section = { ...found, results: [...former, ...found.results] };
         const chosen = readServerFilters(queries, found);
-        if (!chosen) return put(getSelectBookSuccess(section));
+        if (!chosen) return put(actions.getSelectBookSuccess(section));
         const appliedFilters = without(chosen, 'subject_id');
-        put(getSelectBookSuccess({ ...section, applied_filters: appliedFilters }));
-        put(changeSelectBookFilters({ appliedFilters }));
+        put(actions.getSelectBookSuccess({ ...section, applied_filters: appliedFilters }));
+        put(actions.changeSelectBookFilters({ appliedFilters }));
       },
       (failure, { offset }, { put }) => {
         // The books that are there stay, and the list asks again.
         put(handleError(failure, offset ? 'notification' : 'page-blocking'));
-        put(getSelectBookError());
+        put(actions.getSelectBookError());
       },
     ),
   ),
 
   every(
-    addSelection,
+    actions.addSelection,
     async ({ data: { selectionIds, subjectId, subjectName, singleBook } }, { apiRequest, put, select }) => {
       const { data } = await apiRequest<{ suggested_subjects?: SuggestedSubjects }>(
         'public/books/replace_subject_collection',
@@ -90,42 +68,42 @@ export const selectBookWatchers = [
       // Whoever has left the page meanwhile is not pulled back.
       if (select(selectSelectBook).submitLoading) navigate(`/subjects/${subjectId}/${subjectName}`);
     },
-    shows('notification', addSelectionError),
+    shows('notification', actions.addSelectionError),
   ),
 
   until(
-    cleanSelectBookState,
+    actions.cleanSelectBookState,
     fetchesLatest(
-      getSelectBookEducationTypes,
+      actions.getSelectBookEducationTypes,
       ({ countryId }) => [`countries/${countryId}/education_types`],
-      getSelectBookEducationTypesSuccess,
-      shows('ignore', getSelectBookEducationTypesError),
+      actions.getSelectBookEducationTypesSuccess,
+      shows('ignore', actions.getSelectBookEducationTypesError),
     ),
   ),
 
   until(
-    cleanSelectBookState,
+    actions.cleanSelectBookState,
     latest(
-      getSelectBookUserDetails,
+      actions.getSelectBookUserDetails,
       async (_nothing, { apiRequest, put, select }) => {
-        const { data } = await apiRequest<{ user: Parameters<typeof getSelectBookUserDetailsSuccess>[0] }>(
+        const { data } = await apiRequest<{ user: Parameters<typeof actions.getSelectBookUserDetailsSuccess>[0] }>(
           `users/${select(selectUser).id}`,
         );
-        put(getSelectBookUserDetailsSuccess(data.user));
+        put(actions.getSelectBookUserDetailsSuccess(data.user));
       },
-      shows('ignore', getSelectBookUserDetailsError),
+      shows('ignore', actions.getSelectBookUserDetailsError),
     ),
   ),
 
   every(
-    setCandidateBook,
+    actions.setCandidateBook,
     async ({ data }, { apiRequest, put }) => {
       await apiRequest('book_requests', 'POST', { ...data });
       put(createNotification({ title: t('modals.select_book_modal.candidate_book_notification') }));
-      put(setCandidateBookSuccess());
-      put(toggleSelectBookModal(false));
-      put(resetForm(SELECT_BOOK_MODAL_FORM));
+      put(actions.setCandidateBookSuccess());
+      put(actions.toggleSelectBookModal(false));
+      put(resetForm(actions.SELECT_BOOK_MODAL_FORM));
     },
-    shows('notification', setCandidateBookError),
+    shows('notification', actions.setCandidateBookError),
   ),
 ];

@@ -14,62 +14,44 @@ import { getGroupDetailsSuccess } from '../details/actions.ts';
 import { selectGroupPage } from '../details/reducer.ts';
 import type { Group, Institute } from '../records.ts';
 import { showsToast } from '../showsToast.ts';
-import {
-  CREATE_GROUP_FORM,
-  cleanCreateGroupModalState,
-  createGroupError,
-  createGroupRequest,
-  createGroupSuccess,
-  getGroupEducationTypes,
-  getGroupEducationTypesError,
-  getGroupEducationTypesSuccess,
-  getGroupSchools,
-  getGroupSchoolsError,
-  getGroupSchoolsSuccess,
-  getGroupUserDetails,
-  getGroupUserDetailsError,
-  getGroupUserDetailsSuccess,
-  getInstitutesError,
-  getInstitutesRequest,
-  getInstitutesSuccess,
-} from './actions.ts';
+import * as actions from './actions.ts';
 import { buildGroupSettings } from './groupForm.ts';
 
 /** What the dialog loads: once it has closed, a late reply must not fill the next one. */
 const choiceWatchers = [
   fetchesLatest(
-    getGroupEducationTypes,
+    actions.getGroupEducationTypes,
     ({ countryId }) => [`countries/${countryId}/education_types`],
-    getGroupEducationTypesSuccess,
-    shows('ignore', getGroupEducationTypesError),
+    actions.getGroupEducationTypesSuccess,
+    shows('ignore', actions.getGroupEducationTypesError),
   ),
   fetchesLatest(
-    getInstitutesRequest,
+    actions.getInstitutesRequest,
     () => ['institutes'],
-    ({ institutes }: { institutes: Institute[] }) => getInstitutesSuccess({ institutes }),
-    shows('ignore', getInstitutesError),
+    ({ institutes }: { institutes: Institute[] }) => actions.getInstitutesSuccess({ institutes }),
+    shows('ignore', actions.getInstitutesError),
   ),
   fetchesLatest(
-    getGroupSchools,
+    actions.getGroupSchools,
     ({ query, countryId }) => [`countries/${countryId}/schools`, 'GET', { q: query }],
-    getGroupSchoolsSuccess,
-    shows('ignore', getGroupSchoolsError),
+    actions.getGroupSchoolsSuccess,
+    shows('ignore', actions.getGroupSchoolsError),
   ),
   latest(
-    getGroupUserDetails,
+    actions.getGroupUserDetails,
     async (_payload, { apiRequest, put, select }) => {
       const { data } = await apiRequest<{ user: UserDetails }>(`users/${select(selectUser).id}`);
-      put(getGroupUserDetailsSuccess({ userData: data.user }));
+      put(actions.getGroupUserDetailsSuccess({ userData: data.user }));
     },
-    shows('ignore', getGroupUserDetailsError),
+    shows('ignore', actions.getGroupUserDetailsError),
   ),
-].map((watcher) => until(cleanCreateGroupModalState, watcher));
+].map((watcher) => until(actions.cleanCreateGroupModalState, watcher));
 
 export const createGroupWatchers = [
   ...choiceWatchers,
 
   every(
-    createGroupRequest,
+    actions.createGroupRequest,
     async ({ group, isFromAddListModal, callback }, { apiRequest, put, select }) => {
       const { edit, groupId, invitation } = group;
       const path = edit ? `groups/${groupId}` : 'groups';
@@ -80,7 +62,7 @@ export const createGroupWatchers = [
       put(createNotification({ title: t(text) }));
       if (invitation) {
         // The switch stands on the page and in a dialog; open dialogs stay.
-        put(createGroupSuccess());
+        put(actions.createGroupSuccess());
         const { groupDetails: shown } = select(selectGroupPage);
         if (shown.id === groupId)
           put(getGroupDetailsSuccess({ ...(shown as Group), auto_join: Boolean(group.auto_join) }));
@@ -95,8 +77,8 @@ export const createGroupWatchers = [
       }
       put(toggleCreateGroupModal(false));
       put(handleAddImageModal({ imageSrc: null, itemId: null, type: null }));
-      put(resetForm(CREATE_GROUP_FORM));
+      put(resetForm(actions.CREATE_GROUP_FORM));
     },
-    showsToast(createGroupError),
+    showsToast(actions.createGroupError),
   ),
 ];

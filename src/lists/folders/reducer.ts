@@ -1,28 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { PracticeableItem } from '../../core/records.ts';
 import type { Folder } from '../records.ts';
-import {
-  addFolderItems,
-  addFolderItemsError,
-  addFolderItemsSuccess,
-  clearFolderDetails,
-  createFolder,
-  createFolderError,
-  createFolderSuccess,
-  deleteFolder,
-  deleteFolderError,
-  deleteListFromFolderError,
-  deleteListFromFolderRequest,
-  type FolderPlace,
-  getFolderDetails,
-  getFolderDetailsError,
-  getFolderDetailsSuccess,
-  handleCreateFolderModal,
-  toggleCreateFolderModal,
-  updateFolder,
-  updateFolderError,
-  updateFolderSuccess,
-} from './actions.ts';
+import * as actions from './actions.ts';
 
 /** The dialog that makes or changes a folder. */
 export interface WithFolderDialog {
@@ -36,7 +15,7 @@ export interface WithFolderDialog {
     folderShared: boolean;
     noRedirect: boolean;
     /** Of the last change. It outlives the dialog. */
-    openFrom: FolderPlace;
+    openFrom: actions.FolderPlace;
   };
 }
 const closedDialog: WithFolderDialog['createFolderReducer'] = {
@@ -51,16 +30,24 @@ const closedDialog: WithFolderDialog['createFolderReducer'] = {
 };
 
 export const createFolderReducer = createReducer(closedDialog, (on) => {
-  on.addCase(toggleCreateFolderModal, (state, { payload }) =>
+  on.addCase(actions.toggleCreateFolderModal, (state, { payload }) =>
     payload.open ? { ...state, open: true, loading: false } : { ...closedDialog, openFrom: state.openFrom },
   );
-  on.addCase(handleCreateFolderModal, (state, { payload }) => ({ ...state, ...payload.options }));
-  on.addMatcher(isAnyOf(createFolder, updateFolder), (state) => {
+  on.addCase(actions.handleCreateFolderModal, (state, { payload }) => ({ ...state, ...payload.options }));
+  on.addMatcher(isAnyOf(actions.createFolder, actions.updateFolder), (state) => {
     state.loading = true;
   });
-  on.addMatcher(isAnyOf(createFolderSuccess, createFolderError, updateFolderSuccess, updateFolderError), (state) => {
-    state.loading = false;
-  });
+  on.addMatcher(
+    isAnyOf(
+      actions.createFolderSuccess,
+      actions.createFolderError,
+      actions.updateFolderSuccess,
+      actions.updateFolderError,
+    ),
+    (state) => {
+      state.loading = false;
+    },
+  );
 });
 
 /** The folder whose page is open. */
@@ -83,7 +70,7 @@ const noFolder: WithFolderDetails['folderDetailsReducer'] = {
 };
 
 export const folderDetailsReducer = createReducer(noFolder, (on) => {
-  on.addCase(getFolderDetailsSuccess, (_state, { payload: { data } }) => ({
+  on.addCase(actions.getFolderDetailsSuccess, (_state, { payload: { data } }) => ({
     ...data,
     loading: false,
     addListModalLoading: false,
@@ -91,29 +78,37 @@ export const folderDetailsReducer = createReducer(noFolder, (on) => {
     isOwnFolder: data.is_own_folder ?? false,
     practiceableItems: data.practiceable_items ?? [],
   }));
-  on.addCase(updateFolderSuccess, (state, { payload: { data } }) => {
+  on.addCase(actions.updateFolderSuccess, (state, { payload: { data } }) => {
     state.loading = false;
     // Folders are also changed from their cards.
     if (state.id !== data.id) return;
     state.name = data.name;
     state.shared = data.shared;
   });
-  on.addCase(addFolderItems, (state) => {
+  on.addCase(actions.addFolderItems, (state) => {
     state.addListModalLoading = true;
   });
-  on.addCase(addFolderItemsSuccess, (state) => {
+  on.addCase(actions.addFolderItemsSuccess, (state) => {
     state.addListModalLoading = false;
   });
-  on.addCase(addFolderItemsError, (state) => {
+  on.addCase(actions.addFolderItemsError, (state) => {
     state.loading = false;
     state.addListModalLoading = false;
   });
-  on.addCase(clearFolderDetails, () => noFolder);
-  on.addMatcher(isAnyOf(getFolderDetails, updateFolder, deleteFolder, deleteListFromFolderRequest), (state) => {
-    state.loading = true;
-  });
+  on.addCase(actions.clearFolderDetails, () => noFolder);
   on.addMatcher(
-    isAnyOf(getFolderDetailsError, updateFolderError, deleteFolderError, deleteListFromFolderError),
+    isAnyOf(actions.getFolderDetails, actions.updateFolder, actions.deleteFolder, actions.deleteListFromFolderRequest),
+    (state) => {
+      state.loading = true;
+    },
+  );
+  on.addMatcher(
+    isAnyOf(
+      actions.getFolderDetailsError,
+      actions.updateFolderError,
+      actions.deleteFolderError,
+      actions.deleteListFromFolderError,
+    ),
     (state) => {
       state.loading = false;
     },

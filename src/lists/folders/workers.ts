@@ -11,26 +11,7 @@ import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import { getFolders } from '../dashboard/actions.ts';
 import type { Folder } from '../records.ts';
-import {
-  addFolderItems,
-  addFolderItemsError,
-  addFolderItemsSuccess,
-  clearFolderDetails,
-  createFolder,
-  createFolderError,
-  createFolderSuccess,
-  deleteFolder,
-  deleteFolderError,
-  deleteListFromFolderError,
-  deleteListFromFolderRequest,
-  getFolderDetails,
-  getFolderDetailsError,
-  getFolderDetailsSuccess,
-  toggleCreateFolderModal,
-  updateFolder,
-  updateFolderError,
-  updateFolderSuccess,
-} from './actions.ts';
+import * as actions from './actions.ts';
 import { selectFolderDetails } from './reducer.ts';
 
 interface FolderReply {
@@ -42,30 +23,30 @@ const isShown = (id: number | string, { select }: WorkerTools) => String(select(
 
 export const folderWatchers = [
   until(
-    clearFolderDetails,
+    actions.clearFolderDetails,
     fetchesLatest(
-      getFolderDetails,
+      actions.getFolderDetails,
       ({ id }) => [`folders/${id}`],
-      ({ folder }: FolderReply) => getFolderDetailsSuccess(folder),
-      shows('page-blocking', getFolderDetailsError),
+      ({ folder }: FolderReply) => actions.getFolderDetailsSuccess(folder),
+      shows('page-blocking', actions.getFolderDetailsError),
     ),
   ),
 
   every(
-    createFolder,
+    actions.createFolder,
     async ({ options, noRedirect }, { apiRequest, put }) => {
       const { data } = await apiRequest<FolderReply>('folders', 'POST', { folder: options });
-      put(createFolderSuccess());
-      put(toggleCreateFolderModal(false));
+      put(actions.createFolderSuccess());
+      put(actions.toggleCreateFolderModal(false));
       if (!noRedirect) navigate(`/folders/${data.folder.id}`);
       put(getUserCollections('folders'));
       put(createNotification({ title: t('lists.create_folder_notification') }));
     },
-    shows('notification', createFolderError),
+    shows('notification', actions.createFolderError),
   ),
 
   every(
-    updateFolder,
+    actions.updateFolder,
     async ({ folderId, options, openFrom, showNotification, callback }, { apiRequest, put, select }) => {
       const { data } = await apiRequest<FolderReply>(`folders/${folderId}`, 'PATCH', { folder: options });
       const { username } = select(selectUser);
@@ -74,20 +55,20 @@ export const folderWatchers = [
         openFrom === 'profile' && select(selectPublicProfile).publicFolders.some(({ id }) => id === folderId);
       put(isOnProfile && username ? getPublicFolders(username) : getFolders(true));
       put(getUserData());
-      put(toggleCreateFolderModal(false));
-      put(updateFolderSuccess({ ...data.folder, id: folderId }));
+      put(actions.toggleCreateFolderModal(false));
+      put(actions.updateFolderSuccess({ ...data.folder, id: folderId }));
       if (showNotification) put(createNotification({ title: t('general.saved_changes') }));
       callback?.();
     },
     (failure, { errorCallback }, { put }) => {
       put(handleError(failure, 'notification'));
-      put(updateFolderError());
+      put(actions.updateFolderError());
       errorCallback?.();
     },
   ),
 
   every(
-    deleteFolder,
+    actions.deleteFolder,
     async ({ folderId }, tools) => {
       const { apiRequest, put } = tools;
       await apiRequest(`folders/${folderId}`, 'DELETE');
@@ -97,32 +78,32 @@ export const folderWatchers = [
       if (isShown(folderId, tools)) navigateReplace('/folders');
       put(createNotification({ title: t('components.folder_card.removed_notification') }));
     },
-    shows('notification', deleteFolderError),
+    shows('notification', actions.deleteFolderError),
   ),
 
   every(
-    addFolderItems,
+    actions.addFolderItems,
     async ({ id, practiceableItems }, tools) => {
       const { data } = await tools.apiRequest<FolderReply>(`folders/${id}/add_practiceable_items`, 'POST', {
         practiceable_items: practiceableItems,
       });
-      tools.put(addFolderItemsSuccess());
-      if (isShown(id, tools)) tools.put(getFolderDetailsSuccess(data.folder));
+      tools.put(actions.addFolderItemsSuccess());
+      if (isShown(id, tools)) tools.put(actions.getFolderDetailsSuccess(data.folder));
       const title = t('folder_details.add_exercise_to_folder', { count: practiceableItems.length });
       tools.put(createNotification({ title }));
     },
-    shows('notification', addFolderItemsError),
+    shows('notification', actions.addFolderItemsError),
   ),
 
   every(
-    deleteListFromFolderRequest,
+    actions.deleteListFromFolderRequest,
     async ({ data: { id, itemId, isUserQuiz } }, tools) => {
       await tools.apiRequest(`folders/${id}/remove_practiceable_item`, 'POST', {
         practiceable_item: { type: isUserQuiz ? 'user_quiz' : 'list', id: itemId },
       });
       tools.put(createNotification({ title: t('folder_details.delete_list_from_map') }));
-      if (isShown(id, tools)) tools.put(getFolderDetails(id));
+      if (isShown(id, tools)) tools.put(actions.getFolderDetails(id));
     },
-    shows('notification', deleteListFromFolderError),
+    shows('notification', actions.deleteListFromFolderError),
   ),
 ];

@@ -2,21 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { getSubjects, getSubjectsError, getSubjectsSuccess } from '../../content/subjectOptions/actions.ts';
 import { toggleManageQuizModal } from '../actions.ts';
 import type { UserQuiz } from '../records.ts';
-import {
-  cleanManageQuizState,
-  duplicateQuiz,
-  duplicateQuizError,
-  duplicateQuizSuccess,
-  getQuizDetails,
-  getQuizDetailsError,
-  getQuizDetailsSuccess,
-  getTopics,
-  getTopicsError,
-  getTopicsSuccess,
-  manageQuiz,
-  manageQuizError,
-  manageQuizSuccess,
-} from './actions.ts';
+import * as actions from './actions.ts';
 import type { WithManageQuiz } from './selectors.ts';
 
 const newQuiz = { editId: null, editData: null, callback: null, preselectedSubject: null };
@@ -51,29 +37,34 @@ export const manageQuizModalReducer = createReducer(closedDialog, (on) => {
   on.addCase(getSubjectsError, (state) => {
     state.loading = false;
   });
-  on.addCase(getTopics, (state) => ({ ...state, loadingTopics: true, topics: [], topicsOf: null }));
-  on.addCase(getTopicsSuccess, (state, { payload: { topics, subjectId } }) => ({
+  on.addCase(actions.getTopics, (state) => ({ ...state, loadingTopics: true, topics: [], topicsOf: null }));
+  on.addCase(actions.getTopicsSuccess, (state, { payload: { topics, subjectId } }) => ({
     ...state,
     topics,
     topicsOf: subjectId,
     loadingTopics: false,
   }));
-  on.addCase(getTopicsError, (state) => {
+  on.addCase(actions.getTopicsError, (state) => {
     state.loadingTopics = false;
   });
   // The switch on the page of a quiz saves too, and must not close a dialog that opens meanwhile.
-  on.addCase(manageQuiz, (state) => {
+  on.addCase(actions.manageQuiz, (state) => {
     state.submitLoading = state.open;
   });
-  on.addCase(manageQuizSuccess, (state) => {
+  on.addCase(actions.manageQuizSuccess, (state) => {
     if (state.submitLoading) state.open = false;
     state.submitLoading = false;
   });
-  on.addCase(manageQuizError, (state) => {
+  on.addCase(actions.manageQuizError, (state) => {
     state.submitLoading = false;
   });
   // The subjects may be those of another form.
-  on.addCase(cleanManageQuizState, ({ loading, subjects, source }) => ({ ...closedDialog, loading, subjects, source }));
+  on.addCase(actions.cleanManageQuizState, ({ loading, subjects, source }) => ({
+    ...closedDialog,
+    loading,
+    subjects,
+    source,
+  }));
 });
 
 export interface WithQuizDetails {
@@ -87,20 +78,24 @@ export interface WithQuizDetails {
 const noQuiz: WithQuizDetails['quizDetailsReducer'] = { loading: false, quizData: null, loadingDuplicate: false };
 
 export const quizDetailsReducer = createReducer(noQuiz, (on) => {
-  on.addCase(getQuizDetails, (state) => {
+  on.addCase(actions.getQuizDetails, (state) => {
     state.loading = true;
   });
-  on.addCase(getQuizDetailsSuccess, (state, { payload: { data } }) => ({ ...state, quizData: data, loading: false }));
-  on.addCase(getQuizDetailsError, (state) => {
+  on.addCase(actions.getQuizDetailsSuccess, (state, { payload: { data } }) => ({
+    ...state,
+    quizData: data,
+    loading: false,
+  }));
+  on.addCase(actions.getQuizDetailsError, (state) => {
     state.loading = false;
   });
-  on.addCase(duplicateQuiz, (state) => {
+  on.addCase(actions.duplicateQuiz, (state) => {
     state.loadingDuplicate = true;
   });
-  on.addCase(duplicateQuizSuccess, (state) => {
+  on.addCase(actions.duplicateQuizSuccess, (state) => {
     state.loadingDuplicate = false;
   });
-  on.addCase(duplicateQuizError, (state) => {
+  on.addCase(actions.duplicateQuizError, (state) => {
     state.loadingDuplicate = false;
   });
 });
