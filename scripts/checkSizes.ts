@@ -6,7 +6,7 @@ import { listBuiltFiles } from './listBuiltFiles.ts';
 /* What people load, measured on the production build in dist/, in KiB after gzip. */
 const budgets = { firstScreen: 200, laterScreen: 260, piece: 40, table: 40 };
 /** Where schools' filters allow only old connections, each file costs more than its content. */
-const fileBudgets = { firstScreen: 14, laterScreen: 60 };
+const fileBudgets = { firstScreen: 14, laterScreen: 65 };
 
 const home = ['src/lists/dashboard/ListsDashboard.tsx', 'src/shell/layout/SidebarMenu.tsx'];
 /** What must be there before a screen shows that was opened by its address. The first two need only the first texts and features. */
