@@ -125,14 +125,18 @@ test('the press or key that closes a menu leaves the dialog around it open', asy
     </Modal>,
   );
   const field = page.getByRole('button', { name: 'Country' });
-  for (const close of [() => press('.vorp-modal'), pressEscape]) {
+  for (const close of [() => press('.vorp-modal'), pressEscape, () => press('.vorp-modal .close')]) {
     await field.click();
     expect(handleStatus).toHaveBeenLastCalledWith(false);
     close();
     await expect.poll(() => document.querySelector('.dropdown-options-wrap.active')).toBeNull();
     expect(handleStatus).toHaveBeenLastCalledWith(true);
   }
+  const cross = document.querySelector<HTMLElement>('.vorp-modal .close');
+  cross?.click();
   expect(onClose).not.toHaveBeenCalled();
+  cross?.click();
+  expect(onClose).toHaveBeenCalledTimes(1);
 });
 
 test('a press in a menu within a menu closes neither, and one beside both closes both', async () => {

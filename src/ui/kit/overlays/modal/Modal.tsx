@@ -40,6 +40,7 @@ function Dialog({
   const { theme } = useTheme();
   const backdrop = useRef<HTMLDivElement>(null);
   const card = useRef<HTMLDivElement>(null);
+  const isClosingMenu = useRef(false);
   const titleId = useId();
   const bodyId = useId();
   const { onClose, title } = rest;
@@ -48,8 +49,9 @@ function Dialog({
   useLayer(isOpen, {
     onEscape: () => onClose?.(),
     onPress: (event, isTopmost) => {
+      isClosingMenu.current = isMenuOpen();
       const isOutside = !card.current?.contains(event.target as Node) && !isOnScrollBar(event, backdrop.current);
-      if (isTopmost && isOutside && !preventOutsideClose && !isMenuOpen() && !isOnMenu(event)) onClose?.();
+      if (isTopmost && isOutside && !preventOutsideClose && !isClosingMenu.current && !isOnMenu(event)) onClose?.();
     },
   });
 
@@ -68,7 +70,10 @@ function Dialog({
     <div
       ref={backdrop}
       className={classes.filter(Boolean).join(' ')}
-      onClick={(event) => event.stopPropagation()}
+      onClick={(event) => {
+        event.stopPropagation();
+        isClosingMenu.current = false;
+      }}
       // A press beside a dialog that stays open takes the focus nowhere else.
       onMouseDown={(event) => event.target === backdrop.current && event.preventDefault()}
     >
@@ -83,7 +88,7 @@ function Dialog({
         tabIndex={-1}
       >
         {type === 'image' && <ModalPicture {...rest} />}
-        <ModalHeader {...rest} titleId={titleId} />
+        <ModalHeader {...rest} onClose={onClose && (() => isClosingMenu.current || onClose())} titleId={titleId} />
         <div className="vorp-modal-body" id={bodyId}>
           {children}
         </div>
@@ -102,7 +107,7 @@ function ModalPicture({ title, imgModalUrl, imgBgColor, customImageElement }: Mo
   );
 }
 
-/** Menus are drawn outside the card: the press that closes one does not also close the dialog. */
+/** The press that closes a menu does not also close the dialog, neither beside the card nor on its cross. */
 const isMenuOpen = () => document.querySelector('.dropdown-options-wrap.active') !== null;
 
 /** A menu that is fading away still takes presses. */
