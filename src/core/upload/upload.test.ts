@@ -20,7 +20,7 @@ const filler = (length: number) => ' '.repeat(length);
 test.each<[name: string, type: string, content: string, toast?: string, kind?: UploadKind]>([
   ['photo.png', 'image/png', 'x'],
   ['photo.old.jfif', 'image/jpeg', 'x'],
-  ['photo.PNG', 'image/png', 'x', wrongPicture],
+  ['DSC_01.JPG', 'image/jpeg', 'x'],
   ['scan', 'image/png', 'x', wrongPicture],
   ['photo.png', 'image/webp', 'x', wrongPicture],
   ['sound.wav', 'audio/x-wav', 'x', wrongSound, 'audio'],
@@ -72,10 +72,10 @@ test('a file that cannot be read any more is refused', async () => {
 test('a file goes to its signed address, and its public one comes back', async () => {
   const signed_url = 'https://files.example/users/1.jpeg?signature=a?b';
   const apiRequest = vi.fn().mockResolvedValue({ data: { signed_url } });
-  const file = new File(['x'], 'My picture.jpeg', { type: 'image/jpeg' });
+  const file = new File(['x'], 'My picture.JPEG', { type: 'image/jpeg' });
   expect(await uploadPresignedFile('users', file, { apiRequest } as unknown as WorkerTools)).toEqual({
     linkToFile: 'https://files.example/users/1.jpeg',
-    fileName: 'My picture.jpeg',
+    fileName: 'My picture.JPEG',
   });
   expect(apiRequest.mock.calls).toEqual([
     ['users/presigned_image_url', 'GET', { content_type: 'image/jpeg', file_extension: 'jpeg' }],

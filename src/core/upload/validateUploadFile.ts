@@ -34,8 +34,8 @@ export async function validateUploadFile(file: File, kind: UploadKind): Promise<
   return file.size <= maxMegabytes * megabyte || refuse(t('general.limit_size_notification', { size: maxMegabytes }));
 }
 
-/** The text after the last dot; the whole name when there is none. */
-export const getExtension = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1);
+/** The text after the last dot, in small letters as cameras do not write it; the whole name when there is none. */
+export const getExtension = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1).toLowerCase();
 
 function refuse(title: string) {
   dispatch(createNotification({ title, clearPreviously: true }));
