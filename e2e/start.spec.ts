@@ -1,5 +1,5 @@
 import { callsOf, playPhoneShell } from './phoneShell.ts';
-import { expect, test } from './world.ts';
+import { button, expect, test } from './world.ts';
 
 test('the first tab has the identifier of the device, a new tab one of its own', async ({ page, context }) => {
   const identifiers = () => ({ tab: sessionStorage.sessionId, device: localStorage.deviceId });
@@ -31,12 +31,18 @@ test("on a phone, requests carry the installed version, and links open in the ph
     .toMatchObject({ 'x-client-type': 'ios', 'x-client-version': '5.1.0' });
 });
 
-test('the back button of a phone leads to the page before', async ({ page, sandbox }) => {
+test('the back button of a phone closes an open menu, and then leads to the page before', async ({ page, sandbox }) => {
   await playPhoneShell(page, 'android');
+  await page.setViewportSize({ width: 390, height: 800 });
   await sandbox.signIn('emma');
   await page.goto('/');
   await page.getByRole('link', { name: 'Unit 3: travelling' }).click();
-  await expect(page.getByRole('heading', { name: 'Unit 3: travelling' })).toBeVisible();
+  const title = page.getByRole('heading', { name: 'Unit 3: travelling' });
+  await button(page, 'More options').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.evaluate(() => history.back());
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(title).toBeVisible();
   await page.goBack();
   await expect(page.getByText('Capitals of Europe')).toBeVisible();
 });
