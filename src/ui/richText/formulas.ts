@@ -21,9 +21,9 @@ export function typesetFormulas(content: Element) {
   return writeHtml(content, dollarFormula, (source) => typeset(source));
 }
 
-/** `$x^2$` as the element that the editor fills. */
+/** `$x^2$` as the element that the editor fills. A caption is edited as plain text. */
 export function markFormulas(content: Element) {
-  return writeHtml(content, dollarFormula, (source) => embed(source, ''));
+  return writeHtml(content, dollarFormula, (source) => embed(source, ''), `${onlyText}, figcaption`);
 }
 
 /** One formula as the editor keeps it. */
@@ -88,6 +88,9 @@ function typeset(source: string, output: 'html' | 'htmlAndMathml' = 'htmlAndMath
 const embed = (source: string, formula: string) =>
   `<span class="ql-formula" data-value="${escapeHtml(source)}">${formula}</span>`;
 
+/** These elements can hold no others. */
+const onlyText = 'style, textarea';
+
 /** Takes the place of a formula for a moment. It is random, so that no content can contain it. */
 const mark = `formula-${crypto.randomUUID()}-`;
 const marks = new RegExp(`${mark}(\\d+);`, 'g');
@@ -96,7 +99,12 @@ const marks = new RegExp(`${mark}(\\d+);`, 'g');
  * The content's HTML, with its formulas typeset. They are inserted last, into the HTML text: a page full of formulas
  * has tens of thousands of elements, and this way the browser builds them only once.
  */
-function writeHtml(content: Element, pattern: RegExp, draw: (source: string) => string | undefined) {
+function writeHtml(
+  content: Element,
+  pattern: RegExp,
+  draw: (source: string) => string | undefined,
+  without = onlyText,
+) {
   const drawn: string[] = [];
   const drawAtMark = (_formula: string, ...[inPairs, inSingles]: string[]) => {
     const source = inPairs ?? inSingles ?? '';
@@ -107,8 +115,7 @@ function writeHtml(content: Element, pattern: RegExp, draw: (source: string) => 
   const texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
     const text = texts.currentNode as Text;
-    // These elements hold only text.
-    if (!text.parentElement?.closest('style, textarea')) text.data = text.data.replace(pattern, drawAtMark);
+    if (!text.parentElement?.closest(without)) text.data = text.data.replace(pattern, drawAtMark);
   }
   return content.innerHTML.replace(marks, (_mark, index) => drawn[index] ?? '');
 }
