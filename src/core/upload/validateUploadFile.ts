@@ -34,7 +34,7 @@ export async function validateUploadFile(file: File, kind: UploadKind): Promise<
   return file.size <= maxMegabytes * megabyte || refuse(t('general.limit_size_notification', { size: maxMegabytes }));
 }
 
-/** The text after the last dot, in small letters as cameras do not write it; the whole name when there is none. */
+/** The text after the last dot, in small letters: cameras write capitals. The whole name when there is no dot. */
 export const getExtension = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1).toLowerCase();
 
 function refuse(title: string) {
