@@ -1,13 +1,21 @@
-import { Delta } from 'quill/core.js';
+import { Delta, type Range } from 'quill/core.js';
 import Clipboard from 'quill/modules/clipboard.js';
-import { encloseFormula, writeText } from '../document/inlineContent.ts';
+import { writeText } from '../document/inlineContent.ts';
+import { readCopiedTable } from '../document/tableCopy.ts';
+import type { FieldRules } from '../fieldRules.ts';
+import {
+  copiedTextType,
+  joinLines,
+  readCopiedText,
+  readPlainText,
+  writeCopiedText,
+  writePlainText,
+} from './copiedText.ts';
 
-export interface ClipboardRules {
-  /** Line breaks become spaces. */
-  isSingleLine?: boolean;
-}
-
-/** Reads stored texts into the editor, and lets only plain text out of the clipboard. */
+/**
+ * Reads stored texts into the editor. What was cut or copied in a field of this application comes back whole; of
+ * everything else only the plain text.
+ */
 export class PlainTextClipboard extends Clipboard {
   constructor(...options: ConstructorParameters<typeof Clipboard>) {
     super(...options);
@@ -17,28 +25,45 @@ export class PlainTextClipboard extends Clipboard {
 
   read = (html: string) => this.convertHTML(html);
 
+  override onCaptureCopy(event: ClipboardEvent, isCut?: boolean) {
+    const [range] = this.quill.selection.getRange();
+    // Without a selection, what was copied before stays.
+    if (!range?.length) return;
+    if (!event.defaultPrevented) event.clipboardData?.setData(copiedTextType, writeCopiedText(this.quill, range));
+    super.onCaptureCopy(event, isCut);
+  }
+
   override onCopy(...[range]: Parameters<Clipboard['onCopy']>) {
-    const text = this.quill
-      .getContents(range.index, range.length)
-      .ops.map(({ insert }) => (typeof insert === 'string' ? insert : writeEmbed(insert)))
-      .join('');
+    const text = writePlainText(this.quill.getContents(range.index, range.length));
     return { text, html: writeText(text).replaceAll('\n', '<br>') };
   }
 
+  override onCapturePaste(event: ClipboardEvent) {
+    const copied = readCopiedText(event.clipboardData?.getData(copiedTextType), this.options as FieldRules);
+    if (!copied || event.defaultPrevented) return super.onCapturePaste(event);
+    event.preventDefault();
+    const range = this.quill.getSelection(true);
+    const end = range.index + range.length;
+    const isEmptyLine = this.quill.getLine(range.index)[1] === 0 && this.quill.getText(end, 1) === '\n';
+    if (isEmptyLine) this.quill.formatLine(end, 1, copied.ops.at(-1)?.attributes ?? {}, 'user');
+    this.replace(range, copied.slice(0, copied.length() - 1));
+  }
+
   override onPaste(...[range, { text = '' }]: Parameters<Clipboard['onPaste']>) {
-    const { isSingleLine } = this.options as ClipboardRules;
-    const lines = text.replace(/\r\n?/g, '\n');
-    const pasted = isSingleLine ? lines.trim().replace(/\s*\n\s*/g, ' ') : lines;
-    if (!pasted) return;
-    const change = new Delta().retain(range.index).delete(range.length);
-    this.quill.updateContents(change.insert(pasted, this.quill.getFormat(range.index)), 'user');
-    this.quill.setSelection(range.index + pasted.length, 'silent');
+    // A field that can hold a table has caught it before.
+    if (readCopiedTable(text)) return;
+    const { isSingleLine } = this.options as FieldRules;
+    const lines = readPlainText(text);
+    const pasted = isSingleLine ? joinLines(lines.trim()) : lines;
+    if (pasted) this.replace(range, new Delta().insert(pasted, this.quill.getFormat(range.index)));
+  }
+
+  private replace({ index, length }: Range, content: Delta) {
+    this.quill.updateContents(new Delta().retain(index).delete(length).concat(content), 'user');
+    this.quill.setSelection(index + content.length(), 'silent');
     this.quill.scrollSelectionIntoView();
   }
 }
-
-const writeEmbed = (embed: Record<string, unknown> = {}) =>
-  typeof embed.formula === 'string' ? encloseFormula(embed.formula) : '';
 
 const block = 'p, h1, h2, h3, h4, h5, h6, ul, ol, li, div, figure, table';
 

@@ -1,6 +1,7 @@
 import type Quill from 'quill/core.js';
 import { Delta } from 'quill/core.js';
 import type { EmbedBlock } from '../embeds.ts';
+import { pickMarks } from './marks.ts';
 
 /** Puts it where the cursor last was, or in the place of what it replaces. */
 export function addEmbedBlock(quill: Quill, embed: EmbedBlock) {
@@ -38,13 +39,10 @@ function replace(quill: Quill, embed: EmbedBlock, isReplaced: (found: Found) => 
   quill.updateContents(change.chop(), 'user');
 }
 
-const marks = ['bold', 'italic', 'underline'];
-
 /** The space behind it lets the cursor stand there in every browser; the next letter comes before the space. */
 function addToLine(quill: Quill, { kind, data }: EmbedBlock) {
   const { index } = quill.selection.savedRange;
-  const formats = Object.entries(quill.getFormat(index)).filter(([name]) => marks.includes(name));
-  const attributes = Object.fromEntries(formats);
+  const attributes = pickMarks(quill.getFormat(index));
   const added = new Delta().insert({ [kind]: data }, attributes).insert('\u00a0', attributes);
   quill.updateContents(new Delta().retain(index).concat(added), 'user');
   quill.setSelection(index + 1, 'silent');

@@ -1,7 +1,8 @@
 import Quill from 'quill/core.js';
 import { readForEditor } from '../../../ui/richText/pageContent/readForEditor.ts';
+import type { FieldRules } from '../fieldRules.ts';
 import { formats } from './formats.ts';
-import { type ClipboardRules, PlainTextClipboard } from './PlainTextClipboard.ts';
+import { PlainTextClipboard } from './PlainTextClipboard.ts';
 
 Quill.register({ 'modules/clipboard': PlainTextClipboard }, true);
 for (const [name, format] of Object.entries(formats)) Quill.register(`formats/${name}`, format, true);
@@ -16,24 +17,21 @@ const bindings = {
 /** Without the library's check lists, which cannot be stored either. */
 const listBinding = { prefix: /^\s*?(\d+\.|-|\*)$/ };
 
-interface FieldRules extends ClipboardRules {
-  /** "- " and "1. " begin a list. Elsewhere "- 5" is a number. */
-  hasLists?: boolean;
-}
-
 /** The editor library with the rules of this application's texts, showing a stored one. */
 export function createEditor(place: HTMLElement, stored: string, placeholder: string, rules: FieldRules) {
-  const { hasLists, ...clipboard } = rules;
   const quill = new Quill(place, {
     // Anything else in a text is dropped, also what the library itself would add.
     formats: Object.keys(formats),
     placeholder,
-    modules: { keyboard: { bindings: { ...bindings, 'list autofill': hasLists ? listBinding : null } }, clipboard },
+    modules: {
+      keyboard: { bindings: { ...bindings, 'list autofill': rules.hasBlocks ? listBinding : null } },
+      clipboard: rules,
+    },
   });
   // The author sees what readers will see.
   quill.root.classList.add('wysiwyg-content');
   quill.root.role = 'textbox';
-  quill.root.ariaMultiLine = String(!clipboard.isSingleLine);
+  quill.root.ariaMultiLine = String(!rules.isSingleLine);
   quill.root.ariaLabel = placeholder;
   load(quill, stored);
   return quill;

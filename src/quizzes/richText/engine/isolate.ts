@@ -1,3 +1,5 @@
+import { joinLines, readPlainText } from './copiedText.ts';
+
 /**
  * Keeps from the editor what happens inside a block of its text. It would take a letter that is typed over the selected
  * text of a cell for one that replaces the table.
@@ -27,7 +29,7 @@ function pasteText(event: ClipboardEvent) {
   const field = event.target as HTMLElement;
   if (!field.isContentEditable) return;
   event.preventDefault();
-  const text = event.clipboardData?.getData('text/plain') ?? '';
+  const text = readPlainText(event.clipboardData?.getData('text/plain') ?? '');
   // Obsolete, and the only way that can be undone. A caption has one line.
-  document.execCommand('insertText', false, field.matches('figcaption') ? text.replace(/\s*\n\s*/g, ' ') : text);
+  document.execCommand('insertText', false, field.matches('figcaption') ? joinLines(text) : text);
 }

@@ -1,13 +1,21 @@
+import type Quill from 'quill/core.js';
 import { expect, onTestFinished, test } from 'vitest';
+import { createInlineAnswerNode } from '../document/elements.ts';
+import { createFigure } from '../document/figure.ts';
+import { fillTable, writeTable } from '../document/staticTable.ts';
+import { writeTableCopy } from '../document/tableCopy.ts';
 import { writeDocument } from '../document/writeDocument.ts';
+import { getFieldRules } from '../fieldRules.ts';
+import type { WYSIWYGProps } from '../WYSIWYG.tsx';
 import { createEditor } from './createEditor.ts';
 
-function open(stored: string) {
+function open(stored: string, props: WYSIWYGProps = {}) {
   const place = document.body.appendChild(document.createElement('div'));
   onTestFinished(() => place.remove());
-  return createEditor(place, stored, '', {});
+  return createEditor(place, stored, '', getFieldRules(props));
 }
 const write = (stored: string) => writeDocument(open(stored));
+const writePicture = (text: string) => createFigure({ url: '/a.png', text }).outerHTML;
 
 test.each([
   '',
@@ -19,6 +27,7 @@ test.each([
   String.raw`<p>$a&lt;b$$\text{"x" &amp; 'y'}$ and more text</p>`,
   String.raw`<p>No formula: $\frac{$</p>`,
   '<p>costs $5 and $10</p>',
+  writePicture('The formula $E=mc^2$, for $5 or $10 each'),
 ])('%j is stored again as it was', (stored) => expect(write(stored)).toBe(stored));
 
 test('a formula with a dollar sign stays one formula', () => {
@@ -42,4 +51,38 @@ test.each([
 ])('of %j only the known parts are stored', (stored, written) => {
   expect(write(stored)).toBe(written);
   expect(write(written)).toBe(written);
+});
+
+/** Does with all of a text what the keys for cutting and pasting do. */
+function send(type: 'cut' | 'paste', editor: Quill, clipboardData: DataTransfer) {
+  editor.setSelection(0, editor.getLength());
+  editor.root.dispatchEvent(new ClipboardEvent(type, { clipboardData, bubbles: true, cancelable: true }));
+  return writeDocument(editor);
+}
+
+test('what is cut comes back whole, and elsewhere as far as a field can hold it', () => {
+  const blank = createInlineAnswerNode({ id: 'b', answer: 'Lisbon', answer_variations: [{ answer_text: 'Lisboa' }] });
+  const table = fillTable(document.createElement('div'), { id: 't', withHeader: true, body: [['City'], ['@x^2@']] });
+  const stored = `<h2>Cities</h2><p>${blank.outerHTML} is <strong>$a&lt;b$</strong></p>${writeTable(table)}${writePicture('A map')}<ul><li>c</li></ul><p>d</p>`;
+  const editor = open(stored, { answerOption: true });
+  const clipboard = new DataTransfer();
+  expect(send('cut', editor, clipboard)).toBe('');
+  const pasted = send('paste', editor, clipboard);
+  const ids = [...pasted.matchAll(/ (?:data-)?id="(.+?)"/g)].map(([, id = '']) => id);
+  expect(new Set(ids).size).toBe(2);
+  expect(ids).not.toContain('b');
+  expect(ids.reduce((html, id, index) => html.replaceAll(id, index ? 't' : 'b'), pasted)).toBe(stored);
+
+  const text = 'Lisbon is <strong>$a&lt;b$</strong>';
+  expect(send('paste', open(''), clipboard)).toContain(`<h2>Cities</h2><p>${text}</p><div class="table-block"`);
+  expect(send('paste', open('', { preventNextLineByEnter: true }), clipboard)).toBe(`<p>Cities ${text} c d</p>`);
+  expect(clipboard.getData('text/plain')).toBe('Cities\nLisbon is $a<b$\nc\nd');
+});
+
+test('a copied table is no text for a short answer, and the columns of a spreadsheet stay apart', () => {
+  const clipboard = new DataTransfer();
+  clipboard.setData('text/plain', writeTableCopy({ id: 't', withHeader: true, body: [['City']] }));
+  expect(send('paste', open('a', { onlyFormulas: true }), clipboard)).toBe('<p>a</p>');
+  clipboard.setData('text/plain', 'Name\tAge\r\n');
+  expect(send('paste', open(''), clipboard)).toBe('<p>Name &nbsp;&nbsp; Age</p>');
 });

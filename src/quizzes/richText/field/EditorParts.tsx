@@ -9,6 +9,7 @@ import { readCopiedTable } from '../document/tableCopy.ts';
 import type { AddEmbedBlock } from '../embeds.ts';
 import { addEmbedBlock } from '../engine/addEmbedBlock.ts';
 import { removeBlock, reportRecord } from '../engine/ownBlocks.ts';
+import { getFieldRules } from '../fieldRules.ts';
 import { TableEditor } from '../table/TableEditor.tsx';
 import type { WYSIWYGProps } from '../WYSIWYG.tsx';
 import { BlockPlayer } from './BlockPlayer.tsx';
@@ -41,7 +42,7 @@ export function EditorParts({ quill, hasFocus, ...props }: WYSIWYGProps & { quil
   });
   const pasteTable = useEffectEvent((event: ClipboardEvent) => {
     // Cells and captions take every text as it is.
-    if (!hasMedia(props) || (event.target as Element).closest('[contenteditable=false]')) return;
+    if (!getFieldRules(props).hasMedia || (event.target as Element).closest('[contenteditable=false]')) return;
     const table = readCopiedTable(event.clipboardData?.getData('text/plain') ?? '');
     if (!table) return;
     // The editor leaves alone what has been dealt with.
@@ -89,10 +90,6 @@ export function EditorParts({ quill, hasFocus, ...props }: WYSIWYGProps & { quil
 }
 
 const firstCell = { row: 0, column: 0 };
-
-/** Pictures and tables have no place in a line or in a short answer. */
-export const hasMedia = (props: WYSIWYGProps) =>
-  !props.onlyTextMode && !props.onlyFormulas && !props.disabledToolbar && !props.preventNextLineByEnter;
 
 /** Blank rows do not show as long as nobody edits the table. A formula inside a cell is no cell. */
 function findClickedCell(table: HTMLElement, target: Element) {

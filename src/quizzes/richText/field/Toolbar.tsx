@@ -6,6 +6,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ButtonBase } from '../../../ui/kit/base/ButtonBase.tsx';
 import { handleAddAnswerModal, handleAddFormulaModal } from '../dialogs/actions.ts';
 import type { AddEmbedBlock } from '../embeds.ts';
+import { getFieldRules } from '../fieldRules.ts';
 import type { WYSIWYGProps } from '../WYSIWYG.tsx';
 import { FloatingToolbar } from './FloatingToolbar.tsx';
 import { MediaButtons } from './MediaButtons.tsx';
@@ -70,22 +71,25 @@ export function Toolbar({ quill, add, isVisible, ...props }: ToolbarProps) {
   const dispatch = useDispatch();
   const formats = useFormats(quill);
 
-  const formatButtons = [...marks, ...blocks].map(({ className, iconName, name, format, value }) => {
-    const isSet = formats[format] === value;
-    return (
-      <ToolbarButton
-        key={name}
-        className={className}
-        iconName={iconName}
-        title={t(name)}
-        active={isSet}
-        aria-pressed={isSet}
-        onClick={() => quill.format(format, isSet ? false : value, 'user')}
-      />
-    );
-  });
+  const rules = getFieldRules(props);
+  const formatButtons = [...(rules.hasMarks ? marks : []), ...(rules.hasBlocks ? blocks : [])].map(
+    ({ className, iconName, name, format, value }) => {
+      const isSet = formats[format] === value;
+      return (
+        <ToolbarButton
+          key={name}
+          className={className}
+          iconName={iconName}
+          title={t(name)}
+          active={isSet}
+          aria-pressed={isSet}
+          onClick={() => quill.format(format, isSet ? false : value, 'user')}
+        />
+      );
+    },
+  );
   const items = [
-    props.answerOption && !props.onlyFormulas && (
+    rules.hasBlanks && (
       <ButtonBase
         key="answer"
         type="flat"
@@ -96,9 +100,9 @@ export function Toolbar({ quill, add, isVisible, ...props }: ToolbarProps) {
         onClick={() => dispatch(handleAddAnswerModal({ open: true, addEmbedBlock: add, answerData: null }))}
       />
     ),
-    !props.onlyFormulas && formatButtons,
-    !props.onlyTextMode && !props.onlyFormulas && <MediaButtons key="media" {...props} add={add} />,
-    !props.onlyTextMode && (
+    formatButtons,
+    rules.hasMedia && <MediaButtons key="media" {...props} add={add} />,
+    rules.hasFormulas && (
       <ToolbarButton
         key="formula"
         className="ql-formula-btn"

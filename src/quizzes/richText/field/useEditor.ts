@@ -3,15 +3,14 @@ import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { writeDocument } from '../document/writeDocument.ts';
 import { createEditor } from '../engine/createEditor.ts';
 import { keepInOrder } from '../engine/keepInOrder.ts';
+import { getFieldRules } from '../fieldRules.ts';
 import type { WYSIWYGProps } from '../WYSIWYG.tsx';
 
 /** The editor in `place`, once it is there. */
 export function useEditor(place: RefObject<HTMLElement | null>, props: WYSIWYGProps) {
   const [quill, setQuill] = useState<Quill>();
   const start = useEffectEvent((element: HTMLElement) => {
-    const { content, placeholder, preventNextLineByEnter: isSingleLine } = props;
-    const hasLists = !isSingleLine && !props.onlyFormulas && !props.disabledToolbar;
-    const editor = createEditor(element, content ?? '', placeholder ?? '', { isSingleLine, hasLists });
+    const editor = createEditor(element, props.content ?? '', props.placeholder ?? '', getFieldRules(props));
     props.onFocus?.(() => editor.setSelection(editor.getLength(), 0));
     return editor;
   });
