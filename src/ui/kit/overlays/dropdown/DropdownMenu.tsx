@@ -117,14 +117,21 @@ function usePopup({
   ...props
 }: Parameters<typeof DropdownMenu>[0] & { isDrawer: boolean }) {
   const isAbove = menuPosition === 'top';
+  // The field in which somebody searches stays where it is although the menu gets shorter: it keeps the side on which it
+  // has opened and, above its header, its height.
+  const side = useRef<Placement>(undefined);
   const anchor = isDrawer ? null : findAnchor(header.current);
   const { setBox, style, placement } = usePlace(anchor, placements[menuPosition], ({ flip, offset, shift, size }) => [
     isAbove && offset(GAP_ABOVE_HEADER),
-    (!isAbove || Boolean(props.positioningBottomIfNotFitInTop)) && flip({ padding: GAP_TO_WINDOW }),
+    (!isAbove || Boolean(props.positioningBottomIfNotFitInTop)) &&
+      (side.current ? stay(side.current) : flip({ padding: GAP_TO_WINDOW })),
     shift({ padding: GAP_TO_WINDOW }),
     size({
       padding: GAP_TO_WINDOW,
-      apply({ rects, availableHeight, elements }) {
+      apply({ rects, availableHeight, elements, placement }) {
+        side.current = placement;
+        if (placement.startsWith('top'))
+          elements.floating.style.setProperty('--least-height', `${rects.floating.height}px`);
         elements.floating.style.minWidth = `${rects.reference.width}px`;
         elements.floating.style.setProperty('--available-height', `${availableHeight}px`);
       },
@@ -138,6 +145,11 @@ function usePopup({
     isAbove: placement.startsWith('top'),
   };
 }
+
+const stay = (side: Placement) => ({
+  name: 'stay',
+  fn: ({ placement }: { placement: Placement }) => (placement === side ? {} : { reset: { placement: side } }),
+});
 
 /** A header of the caller's own may be smaller than the row it stands in, and wrapped in elements without a box. */
 function findAnchor(dropdown: HTMLElement | null) {
