@@ -40,7 +40,8 @@ export const findCovered = (page: Page) =>
       const above = document.elementFromPoint(x, y);
       const isItself =
         above?.contains(control) || control.contains(above) || above?.closest('label')?.contains(control);
-      return isItself ? null : above;
+      // A mark only explains itself, and passes a press on to its card.
+      return isItself || above?.closest('.official-mark') ? null : above;
     };
 
     return [...controls].flatMap((control) => {
