@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Page } from 'playwright/test';
+import { findCovered } from './covered.ts';
 import { test } from './practiceWorld.ts';
 import { expect } from './world.ts';
 
@@ -93,14 +94,25 @@ for (const width of [390, 1440]) {
     });
 
     for (const [name, group] of Object.entries(pages))
-      test(`${name} can be used without sight`, async ({ page, sandbox }) => {
+      test(`${name} can be used without sight, and nothing lies over a button`, async ({ page, sandbox }) => {
         await sandbox.signIn('emma');
+        // On the page of a topic the tutor says hello until somebody closes it.
+        await page.addInitScript(() => sessionStorage.setItem('hiddenTopicsChat', '["16"]'));
         for (const [path, heading] of group) {
           await page.goto(`/en/learn/${path}`);
           await expect(page.getByRole('heading', { level: 1, name: heading })).toBeAttached();
           // What is still loading cannot be reached yet.
           await expect(page.locator('main .vorp-skeleton')).toHaveCount(0);
           expect(await findBarriers(page), path).toEqual([]);
+
+          // A message comes, and lies over no button either.
+          await expect(async () => {
+            await sandbox.set('push', { type: 'notification', data: { text: 'Lotte has shared a list' } });
+            await expect(page.locator('.vorp-toast').first()).toBeVisible({ timeout: 1000 });
+          }).toPass();
+          await expect.poll(() => findCovered(page), `${path} at the top`).toEqual([]);
+          await page.locator('main').evaluate((main) => main.scrollTo(0, main.scrollHeight));
+          await expect.poll(() => findCovered(page), `${path} at the end`).toEqual([]);
         }
       });
   });

@@ -40,8 +40,9 @@ export const findCovered = (page: Page) =>
       const above = document.elementFromPoint(x, y);
       const isItself =
         above?.contains(control) || control.contains(above) || above?.closest('label')?.contains(control);
-      // A mark only explains itself, and passes a press on to its card.
-      return isItself || above?.closest('.official-mark') ? null : above;
+      // A card may be one link, and hold others.
+      const isInCard = control.matches('.card-link') && control.parentElement?.contains(above);
+      return isItself || isInCard ? null : above;
     };
 
     return [...controls].flatMap((control) => {

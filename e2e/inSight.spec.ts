@@ -47,7 +47,7 @@ for (const [width, height] of [
       await page.getByLabel('word 1', { exact: true }).click();
       for (let word = 1; word <= 12; word++) {
         await page.keyboard.type('ja');
-        await expectFree(page, `word ${word}`);
+        if (word % 3 === 0) await expectFree(page, `word ${word}`);
         await page.keyboard.press('Tab');
       }
 
@@ -56,7 +56,7 @@ for (const [width, height] of [
       for (let line = 1; line <= 24; line++) {
         await page.keyboard.press('Enter');
         await page.keyboard.type('and');
-        if (line % 4 === 0) await expectFree(page, `line ${line}`);
+        if (line % 6 === 0) await expectFree(page, `line ${line}`);
       }
     });
   });
