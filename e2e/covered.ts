@@ -45,10 +45,14 @@ export const findCovered = (page: Page) =>
       return isItself || isInCard ? null : above;
     };
 
-    return [...controls].flatMap((control) => {
-      if (!isSeen(control) || !findAbove(control)) return [];
-      if (control !== document.activeElement) control.scrollIntoView({ block: 'nearest', behavior: 'instant' });
-      const above = findAbove(control);
-      return above ? [`${describe(control)}: ${describe(above)}`] : [];
-    });
+    // What has the focus is in sight already. It comes first: to look for the others may scroll the page.
+    const rank = (control: Element) => Number(control !== document.activeElement);
+    return [...controls]
+      .sort((one, other) => rank(one) - rank(other))
+      .flatMap((control) => {
+        if (!isSeen(control) || !findAbove(control)) return [];
+        if (rank(control)) control.scrollIntoView({ block: 'nearest', behavior: 'instant' });
+        const above = findAbove(control);
+        return above ? [`${describe(control)}: ${describe(above)}`] : [];
+      });
   });
