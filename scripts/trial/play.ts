@@ -1,11 +1,12 @@
 import type { Page } from 'playwright';
+import type { LoggedRequest } from '../../sandbox/server/world.ts';
 import { compare, findRepeated, type Problem, type Written } from './comparison.ts';
 import { createRandom, draw, type Random } from './random.ts';
 import type { SceneMaker } from './scene.ts';
 import { closeTab } from './tabs.ts';
 import { createTroubles } from './troubles.ts';
 import { pause, waitUntil } from './waitUntil.ts';
-import { isSignedOut, type World } from './world.ts';
+import { home, isSignedOut, type World } from './world.ts';
 
 /** What became of one scene. */
 export interface Outcome {
@@ -88,6 +89,19 @@ export async function play(makeScene: SceneMaker, world: World, name: string): P
     await page.screenshot({ path: `${logFolder}/${name}.png` }).catch(() => {});
   }
 
+  /** Who only looks at the work saves nothing. */
+  async function lookOnly() {
+    const { method, path } = scene.getRequest();
+    const countSaves = async () => {
+      const requests = await world.sandbox.get<LoggedRequest[]>('/sandbox/requests');
+      return requests.filter((request) => request.method === method && request.path === path).length;
+    };
+    const count = await countSaves();
+    const tab = await world.open((await scene.findAddress()) ?? home);
+    await pause(echoMs);
+    await closeTab(tab);
+    if ((await countSaves()) > count) complain('twice', 'who only looked at it has saved it again');
+  }
   await troubles.heal();
   const compareNow = async () => compare(written, await scene.read(), doubtfulSteps);
   const isComplete = async () => !(await compareNow()).length;
@@ -96,7 +110,7 @@ export async function play(makeScene: SceneMaker, world: World, name: string): P
   note('all tabs are closed, and the application is opened once more');
   page = await world.enter();
   await pause(echoMs);
-  await waitUntil(isComplete, arrivalMs);
+  if (await waitUntil(isComplete, arrivalMs)) await lookOnly();
   await troubles.logOut(page).catch((failure) => complain('stuck', `on signing out: ${failure}`));
   const final = [...findRepeated(written), ...(await compareNow())];
   log.push(...final.map(({ kind, step: at, text }) => `${kind.toUpperCase()}, step ${at}: ${text}`));

@@ -3,7 +3,7 @@ import { draw, pick, type Random } from './random.ts';
 import type { Scene } from './scene.ts';
 import { closeTab, crash, listLeft, turn } from './tabs.ts';
 import { waitUntil } from './waitUntil.ts';
-import { getAccountButton, home, isSignedOut, patienceMs, signIn, type World } from './world.ts';
+import { getAccountButton, home, patienceMs, signIn, type World } from './world.ts';
 
 /** What can go wrong around one step of the work. */
 export interface Trouble {
@@ -158,7 +158,7 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
       },
     }),
     () => ({
-      name: 'on in another tab',
+      name: 'on in a new tab',
       follow: async (page) => {
         await turn(page, 'hidden');
         return reopen();
@@ -184,19 +184,18 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
       };
     },
   ];
-  if (scene.hasManyTabs)
-    visits.push(
-      ...Array(3).fill(() => ({
-        name: 'back to an older tab',
-        follow: async (page: Page) => {
-          const older = context.pages().find((tab) => tab !== page && !isSignedOut(tab) && tab.url() !== 'about:blank');
-          if (!older) return page;
-          await turn(page, 'hidden');
-          await turn(older, 'visible');
-          return older;
-        },
-      })),
-    );
+  const toOtherTab: Trouble = {
+    name: 'on in the other tab',
+    follow: async (page) => {
+      const places = [scene.start, await scene.findAddress()];
+      const other = context.pages().find((tab) => tab !== page && places.includes(new URL(tab.url()).pathname));
+      await turn(page, 'hidden');
+      if (!other) return reopen();
+      await turn(other, 'visible');
+      return other;
+    },
+  };
+  if (scene.hasManyTabs) visits.push(...Array(4).fill(() => toOtherTab));
 
   return {
     draw: (random: Random): Trouble[] => [

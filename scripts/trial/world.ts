@@ -24,7 +24,7 @@ const account = { email: 'emma@pelmora.test', password: 'welcome' };
 
 /** A device and servers of their own. Emma is signed in, and has been here before. */
 export async function createWorld(browser: Browser, port: string, name: string): Promise<World> {
-  const host = `trial-${name}-${Date.now().toString(36)}.localhost:${port}`;
+  const host = `trial-${name}-${crypto.randomUUID().slice(0, 8)}.localhost:${port}`;
   const context = await browser.newContext({ baseURL: `http://${host}`, locale: 'en-GB', reducedMotion: 'reduce' });
   context.setDefaultTimeout(patienceMs);
   // What has crashed is no tab any more.
