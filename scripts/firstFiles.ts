@@ -4,7 +4,7 @@ import { join } from 'node:path';
 const imports = /^(?:import|export) (?!type )(?:[^'";]* from )?'(\.[^']+\.(?:tsx?|css))'/gm;
 const firstScreens = /ofFirstScreen\(\s*\(\) =>\s*import\('([^']+)'\)/g;
 
-/** A module with all that it imports. */
+/** A module with all that it imports, styles too. */
 export const listImports = (entry: string) => follow(entry, [imports]);
 
 /** The modules that load before or with the first screens. */

@@ -22,7 +22,7 @@ import { bookCard, coverOf, filtersFor, subjectRecord } from '../content/records
 import { groupRecord } from '../groups/records.ts';
 import { groupsOf } from '../groups/store.ts';
 import { questionRecord } from '../quizzes/communityRecords.ts';
-import { questionsOf } from '../quizzes/communityStore.ts';
+import { visibleQuestions } from '../quizzes/communityStore.ts';
 import { quizzesOf } from '../quizzes/store.ts';
 import { filterRows } from '../server/filters.ts';
 import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
@@ -142,7 +142,7 @@ const kinds: { [Type in SearchType]: Kind<FoundByType[Type]> } = {
   qna_questions: {
     name: ['Questions', 'Vragen'],
     list: (viewer) =>
-      questionsOf(viewer.world).map((question) => {
+      visibleQuestions(viewer).map((question) => {
         const { title = '' } = questionRecord(question, viewer);
         const subject = icons(subjectRecord(question.subject, viewer));
         return {

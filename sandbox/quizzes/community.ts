@@ -6,7 +6,14 @@ import { filterRows } from '../server/filters.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
 import type { Account } from '../server/world.ts';
 import { answerRecord, pointsOf, questionRecord, ranks } from './communityRecords.ts';
-import { isVisible, questionsOf, reportsOf, type StoredAnswer, type StoredQuestion } from './communityStore.ts';
+import {
+  isVisible,
+  questionsOf,
+  reportsOf,
+  type StoredAnswer,
+  type StoredQuestion,
+  visibleQuestions,
+} from './communityStore.ts';
 import { reasons } from './communityTexts.ts';
 
 const pageSize = 10;
@@ -17,7 +24,7 @@ export function mountCommunity(app: SandboxApp) {
   app.get('/api/v3/public/qna/questions', (c) => {
     const viewer = viewerOf(c);
     const { sort_direction, ...query } = c.req.query();
-    const all = questionsFor(c);
+    const all = visibleQuestions(viewerOf(c));
     const found = filterRows(sort_direction === 'desc' ? all.toSorted((one, other) => other.at - one.at) : all, {
       query: { ...query, limit: `${pageSize}` },
       searchType: 'qna_questions',
@@ -43,7 +50,7 @@ export function mountCommunity(app: SandboxApp) {
   });
   app.get('/api/v3/public/qna/questions/:id/related_questions', (c) => {
     const { id, subject } = questionOf(c);
-    const others = questionsFor(c).filter((other) => other.subject === subject && other.id !== id);
+    const others = visibleQuestions(viewerOf(c)).filter((other) => other.subject === subject && other.id !== id);
     return c.json({ ...relatedPage(others, c), label: subjectRecord(subject, viewerOf(c)).name });
   });
   app.get('/api/v3/public/topics/:id/qna_questions', (c) => {
@@ -139,10 +146,8 @@ export function mountCommunity(app: SandboxApp) {
 }
 
 function questionOf(c: Context<SandboxEnv>): StoredQuestion {
-  return find(questionsFor(c), c.req.param('id'));
+  return find(visibleQuestions(viewerOf(c)), c.req.param('id'));
 }
-const questionsFor = (c: Context<SandboxEnv>) =>
-  questionsOf(c.get('world')).filter((question) => isVisible(question, viewerOf(c)));
 
 /** Tutors look first at what new users write, at pictures and at links. */
 const needsApproval = (text: string, pictures: QnaAttachmentChange[] = [], { new_user }: Account) =>
@@ -169,18 +174,20 @@ function relatedPage(questions: StoredQuestion[], c: Context<SandboxEnv>) {
   return { qna_questions: results.map((question) => questionRecord(question, viewerOf(c))), total_count };
 }
 const questionsAbout = (some: StoredTopic[], c: Context<SandboxEnv>) =>
-  questionsFor(c).filter(({ topic }) => topic && some.includes(topic));
+  visibleQuestions(viewerOf(c)).filter(({ topic }) => topic && some.includes(topic));
 
 function questionsBy(userId: number, c: Context<SandboxEnv>) {
   const page = pageOf(
-    questionsFor(c).filter((question) => question.userId === userId),
+    visibleQuestions(viewerOf(c)).filter((question) => question.userId === userId),
     c,
   );
   return { ...page, results: page.results.map((question) => questionRecord(question, viewerOf(c))) };
 }
 function answersBy(userId: number, c: Context<SandboxEnv>) {
-  const all = questionsOf(c.get('world')).flatMap((question) =>
-    question.answers.filter((answer) => answer.userId === userId).map((answer) => ({ answer, question })),
+  const all = visibleQuestions(viewerOf(c)).flatMap((question) =>
+    question.answers
+      .filter((answer) => answer.userId === userId && isVisible(answer, viewerOf(c)))
+      .map((answer) => ({ answer, question })),
   );
   const page = pageOf(all, c);
   return {

@@ -69,5 +69,7 @@ export const reportsOf = stateOf(() => new Set<string>());
 /** Everybody sees what a tutor has approved, and authors what they have written themselves. */
 export const isVisible = (entry: { userId: number; isUnapproved?: boolean }, { userId }: Viewer) =>
   !entry.isUnapproved || entry.userId === userId;
+export const visibleQuestions = (viewer: Viewer) =>
+  questionsOf(viewer.world).filter((question) => isVisible(question, viewer));
 export const countUnapproved = (world: World, userId: number) =>
   questionsOf(world).filter((question) => question.userId === userId && question.isUnapproved).length;
