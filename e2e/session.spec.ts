@@ -62,6 +62,9 @@ for (const [username, address] of [
     await other.goto('/en/learn/more-menu');
     await other.getByRole('button', { name: 'Logout' }).click();
     await expect(page).toHaveURL(/sign-in/);
+    // Somebody has begun to sign up with Apple, and left it at that.
+    const cookie = { domain: new URL(page.url()).hostname, path: '/', secure: true };
+    await context.addCookies([{ ...cookie, name: '__Host-temporaryToken-master', value: 'lotte-token' }]);
     await logIn(page, username);
     if (username === 'noor')
       await page

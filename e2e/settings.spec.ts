@@ -31,8 +31,11 @@ test('a user changes the account, and deletes it', async ({ page, sandbox }) => 
   await password.getByRole('button', { name: 'Save' }).click();
   await expect(password.getByText('This is not your password')).toBeVisible();
   await password.getByLabel('Current password').fill('welcome');
+  // What is saved is saved, and the page stays.
+  await sandbox.set('faults', { path: 'get_user_data', status: 503, times: 1 });
   await password.getByRole('button', { name: 'Save' }).click();
   await expect(password).toBeHidden();
+  await expect(page.getByText('Your password has been changed')).toBeVisible();
 
   const language = page.getByRole('region', { name: 'Language' });
   const chooseDutch = async () => {

@@ -36,6 +36,7 @@ import {
   type SignInReply,
 } from './actions.ts';
 import { findOwedStep } from './owedStep.ts';
+import { selectUser } from './selectors.ts';
 
 const monthMs = 2_592_000_000;
 /** A server that does not answer must not keep the user signed in. */
@@ -53,9 +54,11 @@ export const userWatchers = [
       // When that page is open already, its address may have a query that it needs.
       if (step && history.location.pathname !== localizePath(step)) navigateReplace(step);
     },
-    (failure, _payload, { put }) => {
+    (failure, _payload, { put, select }) => {
       const hasSessionEnded = statusOf(failure) === 401 && !isLoggedIn();
       if (hasSessionEnded || isAppRetired()) return;
+      // What is known of the user stays, and so does the page.
+      if (select(selectUser).id) return put(getUserDataError());
       put(handleError(failure, 'full-blocking'));
       put(getUserDataError());
       put(setError(failure));
@@ -69,7 +72,6 @@ export const userWatchers = [
     async ({ token }) => {
       setAccessToken(token);
       announceSignIn();
-      removeTemporaryToken();
       removeMfaAccessToken();
       pushToDataLayer({ event: 'successfulLogin' });
     },
@@ -113,6 +115,8 @@ async function untilAllIsSent() {
 /** What follows on every sign-in, whichever way it came. */
 export async function finishSignIn({ data, path }: { data: SignInReply; path?: string }, tools: WorkerTools) {
   const { put } = tools;
+  // That of a sign-up which has not been completed would be sent in place of the new one.
+  removeTemporaryToken();
   const { from } = (history.location.state ?? {}) as { from?: { state?: { owner?: string } | null } };
   const owner = from?.state?.owner;
   const leadsBack = path && (!owner || (await isUser(owner, data.auth_token, tools)));
