@@ -27,7 +27,7 @@ function pressKey(event: KeyboardEvent) {
 function pasteText(event: ClipboardEvent) {
   event.stopPropagation();
   const field = event.target as HTMLElement;
-  if (!field.isContentEditable) return;
+  if (!field.isContentEditable || event.defaultPrevented) return;
   event.preventDefault();
   const text = readPlainText(event.clipboardData?.getData('text/plain') ?? '');
   // Obsolete, and the only way that can be undone. A caption has one line.

@@ -8,7 +8,7 @@ import { findFilledRows } from '../document/staticTable.ts';
 import { readCopiedTable } from '../document/tableCopy.ts';
 import type { AddEmbedBlock } from '../embeds.ts';
 import { addEmbedBlock } from '../engine/addEmbedBlock.ts';
-import { removeBlock, reportRecord } from '../engine/ownBlocks.ts';
+import { leaveBlock, removeBlock, reportRecord } from '../engine/ownBlocks.ts';
 import { getFieldRules } from '../fieldRules.ts';
 import { TableEditor } from '../table/TableEditor.tsx';
 import type { WYSIWYGProps } from '../WYSIWYG.tsx';
@@ -73,6 +73,7 @@ export function EditorParts({ quill, hasFocus, ...props }: WYSIWYGProps & { quil
               onToolbar={setIsInTable}
               onChange={() => reportRecord(quill)}
               onRemove={() => removeBlock(quill, block)}
+              onLeave={(isDown) => leaveBlock(quill, block, isDown)}
             />,
             block,
             block.id,

@@ -31,7 +31,10 @@ function paste(text: string) {
   const clipboardData = new DataTransfer();
   clipboardData.setData('text/plain', text);
   clipboardData.setData('text/html', `<b>${text}</b>`);
-  const event = new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true });
+  send('paste', clipboardData);
+}
+function send(type: 'cut' | 'paste', clipboardData: DataTransfer) {
+  const event = new ClipboardEvent(type, { clipboardData, bubbles: true, cancelable: true });
   // At the element with the cursor, which is rarely the field itself.
   const place = getSelection()?.anchorNode;
   (place instanceof Text ? place.parentElement : place)?.dispatchEvent(event);
@@ -126,6 +129,24 @@ test('the cell that was clicked gets the focus, in large tables too', async () =
   await press('?');
   const cells = cellsOf(stored());
   expect([cells[11]?.[2], cells[1]?.[12]]).toEqual(['11/2!', '1/12?']);
+});
+
+test('arrow up and down stay in their column until they leave the table, and a formula can be cut and pasted', async () => {
+  const body = [
+    ['a', '1'],
+    ['b', '@x^2@ is'],
+  ];
+  const { stored } = await open({ content: `<p>Above</p>${writeTable({ id: 'keys', withHeader: false, body })}` });
+  await page.getByRole('cell', { name: '1' }).click();
+  await press('{ArrowDown}!{Control>}a{/Control}');
+  const clipboard = new DataTransfer();
+  send('cut', clipboard);
+  expect(cellsOf(stored())[1]).toEqual(['b', '']);
+  await press('{ArrowUp}{ArrowDown}');
+  send('paste', clipboard);
+  expect([cellsOf(stored())[1], clipboard.getData('text/plain')]).toEqual([['b', '$x^2$ is!'], '$x^2$ is!']);
+  await press('{ArrowDown}Below{ArrowUp}{ArrowUp}{ArrowUp}?');
+  expect(stored()).toMatch(/^<p>(?=.*\?)[^<]+<.*<p>Below<\/p>$/);
 });
 
 test('a copied table is pasted as a new one; what only looks like one is text', async () => {

@@ -4,8 +4,10 @@ import { useDispatch } from 'react-redux';
 import type { TableData } from '../../../ui/richText/pageContent/documentFormat.ts';
 import { handleAddFormulaModal } from '../dialogs/actions.ts';
 import type { AddEmbedBlock } from '../embeds.ts';
+import { copyFromCell, pasteIntoCell } from './cellClipboard.ts';
 import { findCell, findPlace, insertFormula, placeCaretAtEnd, replaceFormula } from './cells.ts';
 import { EditableTable } from './EditableTable.tsx';
+import { moveByRow } from './moveByRow.ts';
 import { TableToolbar } from './TableToolbar.tsx';
 import type { CellPlace } from './tableRules.ts';
 import { useCaret } from './useCaret.ts';
@@ -24,13 +26,15 @@ export interface TableEditorProps {
   /** The record in the element has changed. */
   onChange: () => void;
   onRemove: () => void;
+  /** The caret goes on above or below the table. */
+  onLeave: (isDown: boolean) => void;
 }
 
 const ownDialogs = '.dropdown-options-wrap, .add-wysiwyg-formula-modal';
 const findCellAt = ({ target }: { target: EventTarget }) => (target as Element).closest<HTMLElement>('th, td');
 
 /** A table to write in. It lives in its block from the first click on. */
-export function TableEditor({ block, firstCell, toolbars, onToolbar, onChange, onRemove }: TableEditorProps) {
+export function TableEditor({ block, firstCell, toolbars, onToolbar, onChange, onRemove, onLeave }: TableEditorProps) {
   const dispatch = useDispatch();
   const wrapper = useRef<HTMLDivElement>(null);
   const record = useTableRecord(block, onChange);
@@ -89,7 +93,6 @@ export function TableEditor({ block, firstCell, toolbars, onToolbar, onChange, o
   };
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the cells are the controls
-    // biome-ignore lint/a11y/useKeyWithClickEvents: as above
     <div
       ref={wrapper}
       className="table-editor-wrap"
@@ -104,6 +107,16 @@ export function TableEditor({ block, firstCell, toolbars, onToolbar, onChange, o
         if (cell) record.saveCell(cell);
       }}
       onClick={editFormula}
+      onCopy={copyFromCell}
+      onCut={copyFromCell}
+      onPasteCapture={(event) => {
+        const cell = findCellAt(event);
+        if (cell) pasteIntoCell(event, cell);
+      }}
+      onKeyDown={(event) => {
+        const cell = findCellAt(event);
+        if (cell) moveByRow(event, cell, onLeave);
+      }}
     >
       {createPortal(
         <TableToolbar
