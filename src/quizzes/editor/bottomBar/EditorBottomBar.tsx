@@ -6,6 +6,7 @@ import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
 import { Spinner } from '../../../ui/kit/base/Spinner.tsx';
+import { useMinutes } from '../../../ui/kit/base/useMinutes.ts';
 import { DropdownSection, DropdownSectionTitle } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { previewQuiz, publishQuiz, sendKeptQuestion } from '../actions.ts';
 import type { EditedQuiz } from '../records.ts';
@@ -55,6 +56,7 @@ function SaveStatus({ hasQuestions, isUnsent }: { hasQuestions: boolean; isUnsen
   const { t } = useTranslation();
   const { selectedQuestion, updatedAt } = useSelector(selectQuizEditor);
   const isRefused = useSelector(selectOutbox(sendKeptQuestion, selectedQuestion?.id)) === 'refused';
+  const now = useMinutes();
   if (isUnsent)
     return (
       <p className="save-status" role="status">
@@ -62,13 +64,14 @@ function SaveStatus({ hasQuestions, isUnsent }: { hasQuestions: boolean; isUnsen
         {t('admin_quiz_editor.updating')}
       </p>
     );
+  if (updatedAt === null || isRefused) return <p className="save-status" role="status" />;
+  const time = timeAgo(updatedAt, now);
   return (
-    <p className="save-status" role="status">
-      {updatedAt !== null &&
-        !isRefused &&
-        (hasQuestions
-          ? t('admin_quiz_editor.bottom_bar_update_title', { time: timeAgo(updatedAt) })
-          : t('admin_quiz_editor.bottom_bar_description'))}
+    // Read out when it has been saved, not each minute.
+    <p className="save-status" role={time === t('general.just_now') ? 'status' : undefined}>
+      {hasQuestions
+        ? t('admin_quiz_editor.bottom_bar_update_title', { time })
+        : t('admin_quiz_editor.bottom_bar_description')}
     </p>
   );
 }

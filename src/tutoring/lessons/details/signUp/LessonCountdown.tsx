@@ -1,19 +1,13 @@
-import { useEffect, useState } from 'react';
 import { useTranslation } from '../../../../core/translation/useTranslation.tsx';
+import { useMinutes } from '../../../../ui/kit/base/useMinutes.ts';
 import { countdownToTargetDate } from '../../../shared/lessonTimes.ts';
 
-const minuteMs = 60_000;
 const units = ['days', 'hours', 'minutes'] as const;
 
 /** What is left until a class, whose day and clock time are given in UTC. */
 export function LessonCountdown({ date, time }: { date?: string; time?: string }) {
   const { t } = useTranslation();
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), minuteMs);
-    return () => clearInterval(timer);
-  }, []);
-  const left = countdownToTargetDate({ date, time }, now);
+  const left = countdownToTargetDate({ date, time }, useMinutes());
   return (
     <dl className="lesson-countdown">
       {units.map((unit) => (
