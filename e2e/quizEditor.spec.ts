@@ -10,7 +10,7 @@ test('a quiz is made, written, published and played', async ({ page, sandbox }) 
   await button(page, 'Geography').click();
   await button(page, 'Create').click();
 
-  await button(page, 'Create new question').click();
+  await button(page, 'Create new question').last().click();
   await button(page, 'Multiple choice').click();
   const fields = page.locator('.quiz-question-editor [contenteditable=true]');
   await expect(fields).toHaveCount(4);
@@ -80,9 +80,14 @@ test('a type of question is explained once; a question that did not load is aske
   await page.goto('/en/learn/edit-quiz/4');
   const items = page.locator('.quiz-question-item');
   await expect(page.locator('.title-field')).toBeVisible();
-  await sandbox.set('faults', { path: 'questions/40002', status: 500, times: 1 });
-  await items.nth(1).getByRole('link').click();
-  await expect(page.getByText("This question doesn't exist (any more)")).toBeVisible();
+  for (const [status, text] of [
+    [404, "This question doesn't exist (any more)"],
+    [500, 'Something went wrong. Please try again'],
+  ]) {
+    await sandbox.set('faults', { path: 'questions/40002', status, times: 1 });
+    await items.nth(1).getByRole('link').click();
+    await expect(page.getByText(text as string)).toBeVisible();
+  }
   await items.nth(1).getByRole('link').click();
   await expect(page.locator('.title-field')).toBeVisible();
 

@@ -5,19 +5,19 @@ import type { PageProps } from '../../core/addresses/routing.ts';
 import { IS_DESKTOP_VIEWPORT } from '../../core/device/platform.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
-import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { standsAtTop } from '../../ui/page/edges/edges.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
-import { notFoundIcon, pointerTestIcon } from '../../ui/pictures/illustrations.ts';
 import { WYSIWYG } from '../richText/WYSIWYG.tsx';
 import { clearQuizEditor } from './actions.ts';
 import { EditorBottomBar } from './bottomBar/EditorBottomBar.tsx';
 import { getQuizEditorPath } from './editorPath.ts';
+import { EmptyQuiz } from './panel/EmptyQuiz.tsx';
 import { QuestionOptions } from './panel/QuestionOptions.tsx';
 import { QuestionsPanel } from './panel/QuestionsPanel.tsx';
+import { MissingQuestion } from './questions/MissingQuestion.tsx';
 import { QuizQuestionEditor } from './questions/QuizQuestionEditor.tsx';
 import { selectQuizEditor } from './reducer.ts';
 import './quizEditor.css';
@@ -83,7 +83,6 @@ function QuestionHeader({ quizId }: { quizId: string }) {
 }
 
 function QuestionArea({ questionId }: { questionId: string | undefined }) {
-  const { t } = useTranslation();
   const editor = useSelector(selectQuizEditor);
   const { loadingQuestionsPanel, loadingQuestion, quizQuestionsPanel: quiz, selectedQuestion } = editor;
   const isLoading = loadingQuestionsPanel || loadingQuestion;
@@ -109,21 +108,6 @@ function QuestionArea({ questionId }: { questionId: string | undefined }) {
         hasFormulas={Boolean(quiz?.subject?.stem_subject)}
       />
     );
-  if (!quiz?.questions.length)
-    return (
-      <EmptyState
-        image={pointerTestIcon}
-        title={t('admin_quiz_editor.empty_state.title')}
-        description={t('admin_quiz_editor.empty_state.description')}
-      />
-    );
-  return (
-    questionId !== undefined && (
-      <EmptyState
-        image={notFoundIcon}
-        title={t('admin_quiz_editor.no_question_state.title')}
-        description={t('admin_quiz_editor.no_question_state.description')}
-      />
-    )
-  );
+  if (quiz?.questions.length === 0) return <EmptyQuiz quiz={quiz} />;
+  return questionId !== undefined && <MissingQuestion id={questionId} />;
 }

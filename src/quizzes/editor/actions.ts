@@ -34,7 +34,7 @@ export const createQuizQuestionError = createAction('CREATE_QUIZ_QUESTION_ERROR'
 export const getQuizQuestion = createAction('GET_QUIZ_QUESTION_REQUEST', (id: Id) => ({ payload: { id } }));
 export const selectQuizQuestion = createAction('SELECT_QUIZ_QUESTION', wrap<QuizQuestion | null>);
 export const getQuizQuestionSuccess = createAction('GET_QUIZ_QUESTION_SUCCESS');
-export const getQuizQuestionError = createAction('GET_QUIZ_QUESTION_ERROR');
+export const getQuizQuestionError = createAction<{ isGone: boolean }>('GET_QUIZ_QUESTION_ERROR');
 
 /** "revert" undoes what was changed since the quiz was published. */
 export const manageQuizQuestion = createAction<{

@@ -37,6 +37,8 @@ export interface WithQuizEditor {
     /** As the server sent it last. */
     selectedQuestion: QuizQuestion | null;
     updatedAt: EditedQuiz['last_modified_at'] | null;
+    /** The question that was asked for last could not be loaded, and may well exist. */
+    hasQuestionFailed: boolean;
     loadingPublish: boolean;
     /** Something was typed in the open question, and is posted once nobody types any more. */
     changingData: boolean;
@@ -52,6 +54,7 @@ const initialState: WithQuizEditor['quizEditorReducer'] = {
   loadingUpdate: true,
   selectedQuestion: null,
   updatedAt: null,
+  hasQuestionFailed: false,
   loadingPublish: false,
   changingData: false,
   undoneId: null,
@@ -88,6 +91,7 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
 
   on.addCase(getQuizQuestion, (state) => {
     state.loadingQuestion = true;
+    state.hasQuestionFailed = false;
   });
   on.addCase(selectQuizQuestion, (state, { payload: { data } }) => ({ ...state, selectedQuestion: data }));
   on.addCase(questionUndone, (state, { payload }) => {
@@ -97,9 +101,10 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
     state.undoneId = null;
     state.loadingQuestion = false;
   });
-  on.addCase(getQuizQuestionError, (state) => {
+  on.addCase(getQuizQuestionError, (state, { payload }) => {
     state.loadingQuestion = false;
     state.selectedQuestion = null;
+    state.hasQuestionFailed = !payload.isGone;
   });
 
   on.addCase(updateQuizQuestionSuccess, (state, { payload: { data } }) => {

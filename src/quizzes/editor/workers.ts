@@ -2,13 +2,13 @@ import { createExerciseSuccess } from '../../content/questions/actions.ts';
 import type { ContentExercise } from '../../content/questions/records.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { IS_DESKTOP_VIEWPORT } from '../../core/device/platform.ts';
-import { handleErrorWithMessage } from '../../core/failures/errors.ts';
+import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { askToHandOver } from '../../core/outbox/handOver.ts';
 import { afterParcels, deliver, inPlaceOfParcels, post } from '../../core/outbox/outbox.ts';
 import { settle } from '../../core/outbox/settle.ts';
 import { afterSending, untilSent } from '../../core/outbox/waiting.ts';
-import { responseOf } from '../../core/requests/api.ts';
+import { responseOf, statusOf } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import {
@@ -75,7 +75,10 @@ const untilClosed = [
       put(selectQuizQuestion(data.question));
       put(getQuizQuestionSuccess());
     },
-    shows('notification', getQuizQuestionError),
+    (failure, _payload, { put }) => {
+      put(handleError(failure, 'notification'));
+      put(getQuizQuestionError({ isGone: statusOf(failure) === 404 }));
+    },
   ),
 
   every(

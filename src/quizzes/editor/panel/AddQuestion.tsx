@@ -10,14 +10,16 @@ import { DropdownSection, DropdownSectionTitle } from '../../../ui/kit/overlays/
 import { createQuizQuestion } from '../actions.ts';
 import type { EditedQuiz } from '../records.ts';
 
-interface AddQuestionProps {
+export interface AddQuestionProps {
   quiz: EditedQuiz;
   /** Is given the number of the new question. */
-  onAdded: (id: number) => void;
+  onAdded?: (id: number) => void;
+  /** It is the one thing to do, and not the end of a list. */
+  isMain?: boolean;
 }
 
 /** Offers the types of questions. */
-export function AddQuestion({ quiz, onAdded }: AddQuestionProps) {
+export function AddQuestion({ quiz, onAdded, isMain }: AddQuestionProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const title = t('admin_quiz_editor.create_question_drawer_title');
@@ -35,9 +37,9 @@ export function AddQuestion({ quiz, onAdded }: AddQuestionProps) {
         closeOnSelectItem
         customHeader={
           <Button
-            type="link"
+            type={isMain ? 'primary' : 'link'}
             btnType="button"
-            color="purple"
+            color={isMain ? 'green' : 'purple'}
             iconName="add"
             tabIndex={0}
             title={t('admin_quiz_editor.create_question_btn')}

@@ -10,6 +10,7 @@ import { changeQuestionPosition, getQuizQuestionsPanel } from '../actions.ts';
 import { getQuizEditorPath } from '../editorPath.ts';
 import { selectQuizEditor } from '../reducer.ts';
 import { AddQuestion } from './AddQuestion.tsx';
+import { EmptyQuiz } from './EmptyQuiz.tsx';
 import { QuestionItem } from './QuestionItem.tsx';
 import { QuizMenu, useQuizSettings } from './QuizMenu.tsx';
 import './questionsPanel.css';
@@ -85,6 +86,7 @@ export function QuestionsPanel({ quizId, questionId }: QuestionsPanelProps) {
           listComponent={<QuestionItem quizId={quizId} isQuizPublished={isPublished} onCopied={showNew} />}
         />
         <AddQuestion quiz={quiz} onAdded={showNew} />
+        {quiz.questions.length === 0 && <EmptyQuiz quiz={quiz} onAdded={showNew} />}
       </div>
     </aside>
   );
