@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../core/addresses/history.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { IS_NATIVE } from '../../core/device/native.ts';
 import { PAGE_SOURCES } from '../../core/events/events.ts';
 import type { Translate } from '../../core/translation/keys.ts';
 import { localizePath } from '../../core/translation/languages.ts';
@@ -8,6 +9,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { ListHeader } from '../../lists/shared/ListHeader.tsx';
 import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
+import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { LanguageSelector } from '../../ui/page/languages/LanguageSelector.tsx';
@@ -43,7 +45,7 @@ function TopicDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProp
   const view = { isPublic, setIsOpenRegisterModal };
   const isOnResults = tab === RESULTS_TAB;
   return (
-    <PageMain className="topic-details" isPublic={isPublic}>
+    <PageMain className={joinClasses('topic-details', !isPublic && !IS_NATIVE && 'beside-chat')} isPublic={isPublic}>
       <TopicHead topic={topic} />
       <ListHeader
         title={topic?.title}

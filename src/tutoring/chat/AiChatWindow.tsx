@@ -34,7 +34,7 @@ export function AiChatWindow() {
   const { messages, say, show } = chat;
   const phase = usePhase(isExercisePage(page));
   const human = useHumanTutor(phase.leave);
-  const { greetedTopic, hideTopic } = usePageContext(chat);
+  const { isExpected, greetedTopic, hideTopic } = usePageContext(chat);
   useMessageEvents(messages);
 
   // A window that opens by itself, or comes back on the next page, leaves the focus where it is.
@@ -90,7 +90,7 @@ export function AiChatWindow() {
       aria-label={t('modals.ai_chat_modal.chat_btn')}
       className={joinClasses(
         'ai-chat',
-        phase.isShown && 'chat-active',
+        phase.isShown ? 'chat-active' : isExpected && 'chat-expected',
         phase.isReturning && 'immediate-chat-active',
         phase.isClosing && 'close-animation',
         teaser && 'notification-open',

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { selectLocation } from '../../core/addresses/history.ts';
 import { PAGE_SOURCES } from '../../core/events/events.ts';
 import { getSessionStorageItem, setSessionStorageItem } from '../../core/session/storage.ts';
 import { parseJsonSafely } from '../../core/text/json.ts';
@@ -16,7 +17,8 @@ const roomyWidth = 1264;
 export function usePageContext({ sayWhenReady, forgetPage }: ReturnType<typeof useMessages>) {
   const dispatch = useDispatch();
   const { getState } = useStore<WithAiChat>();
-  const { source } = useSelector(selectAiChat);
+  const { source, loadingAiChat } = useSelector(selectAiChat);
+  const { pathname } = useSelector(selectLocation);
   const [greetedTopic, setGreetedTopic] = useState<number>();
 
   const bind = (page: TutorContext, callback?: () => void) => {
@@ -66,7 +68,10 @@ export function usePageContext({ sayWhenReady, forgetPage }: ReturnType<typeof u
     forgetPage();
     setGreetedTopic(undefined);
   });
+  const openedTopic = /\/topics\/(\d+)/.exec(pathname)?.[1];
   return {
+    /** The page of a topic has just been opened, and the chat is going to open beside it. */
+    isExpected: openedTopic !== undefined && (!source || loadingAiChat) && !listHiddenTopics().includes(openedTopic),
     /** The topic about which the tutor has said hello. */
     greetedTopic,
     /** The tutor says nothing more about this topic by itself. */
