@@ -1,5 +1,5 @@
 import type { Path } from 'history';
-import { isLanguageCode } from '../translation/languages.ts';
+import { isLanguageCode } from '../translation/languageCodes.ts';
 
 /**
  * The address to open in place of one that no page has; undefined when the address is right. This makes one repair at

@@ -6,7 +6,7 @@ import { applyStatusBarStyle } from '../../core/device/theme.ts';
 import { lazy, ofFirstScreen } from '../../core/lazy.tsx';
 import { getLocalStorageItem } from '../../core/session/storage.ts';
 import { selectTheme } from '../../core/shared/selectors.ts';
-import { isLanguageCode } from '../../core/translation/languages.ts';
+import { isLanguageCode } from '../../core/translation/languageCodes.ts';
 import { switchLanguage } from '../../core/translation/switchLanguage.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
