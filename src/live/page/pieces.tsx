@@ -5,8 +5,6 @@ export const QuestionResultsScreen = lazy(() => import('../scores/QuestionResult
 export const InterimScoresScreen = lazy(() => import('../scores/InterimScoresScreen.tsx'));
 export const FinalScoresScreen = lazy(() => import('../scores/FinalScoresScreen.tsx'));
 export const AnswersOverviewScreen = lazy(() => import('../overview/AnswersOverviewScreen.tsx'));
-export const BattleWordQuestion = lazy(() => import('../play/BattleWordQuestion.tsx'));
-export const BattleQuizQuestion = lazy(() => import('../play/BattleQuizQuestion.tsx'));
 
 /* A dialog that cannot be loaded must not take the game away. */
 export const RoomSettingsModal = lazyExtra(() => import('../dialogs/RoomSettingsModal.tsx'));

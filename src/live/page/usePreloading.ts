@@ -2,13 +2,8 @@ import { useEffect } from 'react';
 import { isMember } from '../channel/channelState.ts';
 import type { LiveBattleRoom } from '../records.ts';
 import { isQuizBattle } from '../room/battleSource.ts';
-import {
-  BattleQuizQuestion,
-  BattleWordQuestion,
-  FinalScoresScreen,
-  InterimScoresScreen,
-  QuestionResultsScreen,
-} from './pieces.tsx';
+import { FinalScoresScreen, InterimScoresScreen, QuestionResultsScreen } from './pieces.tsx';
+import { BattleQuizQuestion, BattleWordQuestion } from './question/questionKinds.tsx';
 
 /** Whoever waits for the game has its screens by the time that they show: the clock of a question waits for nobody. */
 export function usePreloading(room: LiveBattleRoom | null) {

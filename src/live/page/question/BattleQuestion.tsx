@@ -3,8 +3,8 @@ import { buildWordQuestions } from '../../../practice/shared/buildWordQuestions.
 import type { LiveBattleRoom } from '../../records.ts';
 import { findQuestionPosition, orderOptionsByIndices } from '../../room/battleQuestions.ts';
 import { isQuizBattle } from '../../room/battleSource.ts';
-import { BattleQuizQuestion, BattleWordQuestion } from '../pieces.tsx';
 import type { QuestionProps } from '../screenProps.ts';
+import { BattleQuizQuestion, BattleWordQuestion } from './questionKinds.tsx';
 
 interface BattleQuestionProps
   extends Pick<QuestionProps, 'displayResults'>,
