@@ -123,7 +123,7 @@ export async function fetchPiece<T>(load: () => Promise<T>): Promise<T> {
     // The server may have removed the files of this tab's release: a reload brings the new one. Offline it would only
     // lose the page, and always what is being written.
     const isReloaded = getSessionStorageItem('reloadedRelease') === import.meta.url;
-    if (isReloaded || isWriting() || !(await isServerThere())) throw failure;
+    if (isReloaded || !(await isServerThere()) || isWriting()) throw failure;
     // A page that is being left is gone by then.
     await new Promise((resolve) => setTimeout(resolve, leavingMs));
     setSessionStorageItem('reloadedRelease', import.meta.url);
