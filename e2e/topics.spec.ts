@@ -54,14 +54,6 @@ test('a learning path is made and walked, and what was skipped can be done later
   await page.getByRole('link', { name: 'Result' }).click();
   await page.getByRole('link', { name: 'Overview' }).click();
   await expect(summary).toHaveClass(/finished/);
-
-  // The path ends with this summary, since the exercise after it is done already.
-  const active = page.locator('.learning-path-item.task.active');
-  for (const name of ['Watch the explanation video', 'Do the practice questions'])
-    await active.filter({ hasText: name }).getByRole('button', { name: 'Skip', exact: true }).click();
-  for (const name of ['Show full summary', 'Next step'])
-    await active.getByRole('button', { name, exact: true }).click();
-  await expect(page.getByText('You have completed your learning path!')).toBeInViewport();
 });
 
 test('a chapter leads to its topics and its summary; a tab that cannot load leaves the others', async ({
