@@ -39,6 +39,8 @@ for (const platform of ['Linux', 'iPhone'])
   });
 
 test('a paragraph is still open after a look at its topic, and another tab begins at its top', async ({ page }) => {
+  // A paragraph that is still unfolding moves its topics away from the pointer.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.goto('/en/learn/chapters/5');
   const topic = page.getByRole('link', { name: 'Signal words' });
   await expect(topic).toBeHidden();
