@@ -2,11 +2,13 @@ import { memo, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { goBack } from '../../../core/addresses/navigation.ts';
 import { TEST_TYPES } from '../../../core/constants.ts';
+import { IS_NATIVE } from '../../../core/device/native.ts';
 import { useIsMobile } from '../../../core/device/platform.ts';
 import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { AnswersCounter } from '../../../practice/shared/counter/AnswersCounter.tsx';
 import { StageHeader } from '../../../practice/shared/stage/StageHeader.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
+import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { ProgressBar } from '../../../ui/kit/display/ProgressBar.tsx';
 import type { ExerciseKind } from '../exerciseKinds.ts';
 import { type ExerciseClock, formatTimer } from '../run/clock.ts';
@@ -27,7 +29,7 @@ export const QuestionExerciseHeader = memo(function QuestionExerciseHeader({ clo
   const isMobile = useIsMobile();
   const isTimeTold = kind !== TEST_TYPES.PREVIEW && kind !== TEST_TYPES.QUIZ;
   return (
-    <StageHeader className="exercise-header-next">
+    <StageHeader className={joinClasses('exercise-header-next', !IS_NATIVE && 'beside-tutor')}>
       <div className="exercise-header-item exercise-time hide-xs">
         <Timer clock={clock} />
         {isTimeTold && (
