@@ -4,8 +4,8 @@ type Edge = 'top' | 'bottom';
 const bars: Record<Edge, Set<HTMLElement>> = { top: new Set(), bottom: new Set() };
 
 /**
- * What stays at an edge of the window while the page scrolls beneath it wears one of these as its `ref`. The root element
- * then tells how much is covered there, and everything that scrolls keeps that free.
+ * What stays at an edge of the window while the page scrolls beneath it wears one of these as its `ref`. Everything that
+ * scrolls is then told how much is covered there, and keeps that free.
  */
 export const standsAtTop = (bar: HTMLElement | null) => stand('top', bar);
 export const standsAtBottom = (bar: HTMLElement | null) => stand('bottom', bar);
@@ -32,5 +32,6 @@ function tellHeight(edge: Edge) {
     const stays = bar.offsetHeight > 0 && /sticky|fixed/.test(style.position);
     return stays ? bar.offsetHeight + Number.parseFloat(style[edge]) : 0;
   });
-  document.documentElement.style.setProperty(`--covered-${edge}`, `${Math.max(0, ...heights)}px`);
+  for (const scroller of document.querySelectorAll<HTMLElement>('html, main, .edge-scroller'))
+    scroller.style.setProperty(`--covered-${edge}`, `${Math.max(0, ...heights)}px`);
 }
