@@ -4,7 +4,8 @@ import { goBack, navigateReplace } from '../../../core/addresses/navigation.ts';
 import { IS_DESKTOP_VIEWPORT } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
-import { Spinner } from '../../../ui/kit/base/Spinner.tsx';
+import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
+import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 import { DragAndDrop } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
 import { changeQuestionPosition, getQuizQuestionsPanel } from '../actions.ts';
 import { getQuizEditorPath } from '../editorPath.ts';
@@ -41,10 +42,26 @@ export function QuestionsPanel({ quizId, questionId }: QuestionsPanelProps) {
     [quizId],
   );
   const openSettings = useQuizSettings(quiz);
+  const back = (
+    <Button
+      type="icon-link"
+      btnType="button"
+      iconName="arrow-back"
+      tabIndex={0}
+      aria-label={t('general.back')}
+      onClick={goBack}
+    />
+  );
   if (loadingQuestionsPanel || !quiz)
     return (
-      <aside className="questions-panel loading">
-        <Spinner />
+      <aside className="questions-panel" aria-busy="true">
+        <header>
+          {back}
+          <Skeleton type="title" />
+        </header>
+        <div className="questions-list">
+          <SkeletonList count={4} wrapperClassName="quiz-question-item" />
+        </div>
       </aside>
     );
 
@@ -54,14 +71,7 @@ export function QuestionsPanel({ quizId, questionId }: QuestionsPanelProps) {
   return (
     <aside className="questions-panel">
       <header>
-        <Button
-          type="icon-link"
-          btnType="button"
-          iconName="arrow-back"
-          tabIndex={0}
-          aria-label={t('general.back')}
-          onClick={goBack}
-        />
+        {back}
         <h1>
           <button type="button" onClick={openSettings}>
             {quiz.title || quiz.name}
