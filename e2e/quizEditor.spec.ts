@@ -14,6 +14,7 @@ test('a quiz is made, written, published and played', async ({ page, sandbox }) 
   await button(page, 'Multiple choice').click();
   const fields = page.locator('.quiz-question-editor [contenteditable=true]');
   await expect(fields).toHaveCount(4);
+  expect((await fields.first().boundingBox())?.width).toBeGreaterThan(600);
   await fields.nth(1).fill('Which one flows through Paris?');
   await fields.nth(2).click();
   await page.keyboard.type('Seine');
