@@ -89,8 +89,8 @@ export async function play(makeScene: SceneMaker, world: World, name: string): P
     await page.screenshot({ path: `${logFolder}/${name}.png` }).catch(() => {});
   }
 
-  /** Who only looks at the work saves nothing. */
-  async function lookOnly() {
+  /** Whether opening the work and leaving it again saves something. */
+  const savesOnLooking = async () => {
     const { method, path } = scene.getRequest();
     const countSaves = async () => {
       const requests = await world.sandbox.get<LoggedRequest[]>('/sandbox/requests');
@@ -100,8 +100,8 @@ export async function play(makeScene: SceneMaker, world: World, name: string): P
     const tab = await world.open((await scene.findAddress()) ?? home);
     await pause(echoMs);
     await closeTab(tab);
-    if ((await countSaves()) > count) complain('twice', 'who only looked at it has saved it again');
-  }
+    return (await countSaves()) > count;
+  };
   await troubles.heal();
   const compareNow = async () => compare(written, await scene.read(), doubtfulSteps);
   const isComplete = async () => !(await compareNow()).length;
@@ -110,7 +110,9 @@ export async function play(makeScene: SceneMaker, world: World, name: string): P
   note('all tabs are closed, and the application is opened once more');
   page = await world.enter();
   await pause(echoMs);
-  if (await waitUntil(isComplete, arrivalMs)) await lookOnly();
+  // At the first look, something that was written may be sent once more because its reply got lost.
+  if ((await waitUntil(isComplete, arrivalMs)) && (await savesOnLooking()) && (await savesOnLooking()))
+    complain('twice', 'who only looked at it has saved it again');
   await troubles.logOut(page).catch((failure) => complain('stuck', `on signing out: ${failure}`));
   const final = [...findRepeated(written), ...(await compareNow())];
   log.push(...final.map(({ kind, step: at, text }) => `${kind.toUpperCase()}, step ${at}: ${text}`));

@@ -13,6 +13,7 @@ export async function crash(page: Page) {
   const session = await page.context().newCDPSession(page);
   session.send('Page.crash').catch(() => {});
   await hasCrashed;
+  await page.close();
 }
 
 /** A tab goes behind others or comes to the front. Pages in Playwright never hear of it by themselves. */

@@ -21,7 +21,11 @@ export interface Report {
 }
 
 export function createTroubles({ context, sandbox, open, enter }: World, scene: Scene, { complain, note }: Report) {
-  const addFault = (fault: object) => sandbox.post('/sandbox/faults', { ...scene.getRequest(), times: 1, ...fault });
+  /** In place of the former one. Otherwise they would add up until nobody could wait any longer. */
+  const setFault = async (fault: object) => {
+    await sandbox.remove('/sandbox/faults');
+    await sandbox.post('/sandbox/faults', { ...scene.getRequest(), times: 1, ...fault });
+  };
   const connect = () => context.setOffline(false).catch(() => {});
   const heal = async () => {
     await connect();
@@ -30,7 +34,7 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
 
   const serverFault = (name: string, fault: object): Trouble => ({
     name: `${name} ${JSON.stringify(fault)}`,
-    begin: () => addFault(fault),
+    begin: () => setFault(fault),
   });
   const faults: ((random: Random) => Trouble)[] = [
     (random) => {
@@ -51,8 +55,8 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
     () => ({
       name: 'session ended by the server',
       begin: async () => {
-        await heal();
-        await addFault({ endsSessions: true });
+        await connect();
+        await setFault({ endsSessions: true });
       },
       follow: async (page) => {
         const noticed = await page.waitForURL(/sign-in/, { timeout: 12_000 }).then(

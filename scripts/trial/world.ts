@@ -27,8 +27,6 @@ export async function createWorld(browser: Browser, port: string, name: string):
   const host = `trial-${name}-${crypto.randomUUID().slice(0, 8)}.localhost:${port}`;
   const context = await browser.newContext({ baseURL: `http://${host}`, locale: 'en-GB', reducedMotion: 'reduce' });
   context.setDefaultTimeout(patienceMs);
-  // What has crashed is no tab any more.
-  context.on('page', (page) => page.on('crash', () => page.close().catch(() => {})));
   const open = async (address: string) => {
     const page = await context.newPage();
     await page.goto(address);
