@@ -45,6 +45,7 @@ export class PlainTextClipboard extends Clipboard {
     const range = this.quill.getSelection(true);
     const end = range.index + range.length;
     const isEmptyLine = this.quill.getLine(range.index)[1] === 0 && this.quill.getText(end, 1) === '\n';
+    // In a line of its own, the last copied line is a heading again or in its list.
     if (isEmptyLine) this.quill.formatLine(end, 1, copied.ops.at(-1)?.attributes ?? {}, 'user');
     this.replace(range, copied.slice(0, copied.length() - 1));
   }

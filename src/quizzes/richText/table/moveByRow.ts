@@ -7,16 +7,9 @@ import { findCell, findPlace, placeCaretAtEnd } from './cells.ts';
  */
 export function moveByRow(event: KeyboardEvent, cell: HTMLElement, leave: (isDown: boolean) => void) {
   const isDown = event.key === 'ArrowDown';
+  const isWithOther = event.shiftKey || event.altKey || event.ctrlKey || event.metaKey || event.nativeEvent.isComposing;
   const selection = getSelection();
-  if (
-    !(isDown || event.key === 'ArrowUp') ||
-    event.shiftKey ||
-    event.altKey ||
-    event.ctrlKey ||
-    event.metaKey ||
-    !selection
-  )
-    return;
+  if (!(isDown || event.key === 'ArrowUp') || isWithOther || !selection) return;
   event.preventDefault();
   const { focusNode, focusOffset } = selection;
   selection.modify('move', isDown ? 'forward' : 'backward', 'line');

@@ -137,6 +137,11 @@ test('the press or key that closes a menu leaves the dialog around it open', asy
   expect(onClose).not.toHaveBeenCalled();
   cross?.click();
   expect(onClose).toHaveBeenCalledTimes(1);
+  // A choice with the mouse, and then the cross with a key.
+  await field.click();
+  await page.getByRole('button', { name: 'France' }).click();
+  cross?.click();
+  expect(onClose).toHaveBeenCalledTimes(2);
 });
 
 test('a press in a menu within a menu closes neither, and one beside both closes both', async () => {

@@ -49,7 +49,7 @@ function Dialog({
   useLayer(isOpen, {
     onEscape: () => onClose?.(),
     onPress: (event, isTopmost) => {
-      isClosingMenu.current = isMenuOpen();
+      isClosingMenu.current = isMenuOpen() && !isOnMenu(event);
       const isOutside = !card.current?.contains(event.target as Node) && !isOnScrollBar(event, backdrop.current);
       if (isTopmost && isOutside && !preventOutsideClose && !isClosingMenu.current && !isOnMenu(event)) onClose?.();
     },
