@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { PageSource } from '../events/events.ts';
 import type { ThemeOption } from '../records.ts';
 import {
@@ -32,6 +32,8 @@ export interface WithShared {
     theme: Theme;
     selectedThemeOption: ThemeOption;
     loadingUserCollections: boolean;
+    /** How many requests for collections are under way. */
+    collectionRequests: number;
     userCollections: UserCollections | null;
     loadingSuggestedSubjects: boolean;
     suggestedSubjects: SuggestedSubjects | null;
@@ -47,6 +49,7 @@ const initialState: WithShared['sharedReducer'] = {
   theme: 'light',
   selectedThemeOption: 'system_light',
   loadingUserCollections: false,
+  collectionRequests: 0,
   userCollections: null,
   loadingSuggestedSubjects: false,
   suggestedSubjects: null,
@@ -65,13 +68,11 @@ export const sharedReducer = createReducer(initialState, (on) => {
   }));
   on.addCase(getUserCollections, (state) => {
     state.loadingUserCollections = true;
+    state.collectionRequests++;
   });
   on.addCase(getUserCollectionsSuccess, (state, { payload }) => {
-    state.loadingUserCollections = false;
-    state.userCollections = payload.data;
-  });
-  on.addCase(getUserCollectionsError, (state) => {
-    state.loadingUserCollections = false;
+    // A menu may have asked for groups while a dialog asks for folders: each reply holds what was asked for alone.
+    state.userCollections = { ...state.userCollections, ...payload.data };
   });
   on.addCase(getUserSuggestedSubjects, (state) => {
     state.loadingSuggestedSubjects = true;
@@ -108,4 +109,8 @@ export const sharedReducer = createReducer(initialState, (on) => {
       state.loadingSubmitTFACode = false;
     },
   );
+  on.addMatcher(isAnyOf(getUserCollectionsSuccess, getUserCollectionsError), (state) => {
+    state.collectionRequests--;
+    state.loadingUserCollections = state.collectionRequests > 0;
+  });
 });

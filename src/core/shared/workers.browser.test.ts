@@ -38,6 +38,15 @@ test('collections of one kind are asked for by kind, anything else by none', asy
     .toEqual(['?item_type=groups', '', '']);
 });
 
+test('a menu and a dialog that load at once each get what they asked for', async () => {
+  for (const kind of ['groups', 'folders']) {
+    await answer('get_user_data/added_items', 200, { [kind]: [] });
+    store.dispatch(getUserCollections(kind));
+  }
+  await expect.poll(() => store.getState().sharedReducer.loadingUserCollections).toBe(false);
+  expect(store.getState().sharedReducer.userCollections).toMatchObject({ groups: [], folders: [] });
+});
+
 test('a theme that could not be saved stays on the device; without a user nothing is sent', async () => {
   await answer('users/7', 500, {});
   store.dispatch(setTheme({ theme: 'dark', selectedThemeOption: 'dark' }));
