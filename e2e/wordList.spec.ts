@@ -101,10 +101,13 @@ test('a list is printed in alphabetical order, with its columns swapped', async 
 test('a visitor reads the list, and is invited to sign up for more', async ({ page, sandbox }) => {
   await page.goto('/en/learn/lists/2?utm_source=mail');
   await expect(page.getByText('het ontbijt')).toBeVisible();
-  await button(page, 'Practise all words').click();
-  await button(page, 'Full word').click();
-  await expect(page.getByRole('dialog', { name: 'Log in to continue' })).toBeVisible();
-  await page.keyboard.press('Escape');
+  for (const mode of ['Full word', /^Live battle/]) {
+    await button(page, 'Practise all words').click();
+    await button(page, mode).click();
+    const invitation = page.getByRole('dialog', { name: 'Log in to continue' });
+    await invitation.getByRole('button', { name: 'Close' }).click();
+    await expect(invitation).toHaveCount(0);
+  }
   await button(page, 'Create a free account').click();
   await expect(page).toHaveURL(/\/sign-up\?utm_source=mail&last_page_slug=.*food-and-drink&type=lists&id=2$/);
   expect(await sandbox.requests('results')).toEqual([]);

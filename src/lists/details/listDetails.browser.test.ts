@@ -5,6 +5,7 @@ import { startTexts } from '../../core/translation/translation.ts';
 import { store } from '../../store.ts';
 import {
   cleanListsState,
+  clearMadeList,
   getMadeLists,
   getMadeListsSuccess,
   getRecentItems,
@@ -98,15 +99,20 @@ test('of list 7 and quiz 7 only the deleted one leaves the created items, and th
   expect(store.getState().listsReducer.madeLists).toEqual([items[0]]);
 });
 
-test('a tab of the home page that was left neither ends the loading of the next nor fails in its place', async () => {
-  store.dispatch(getRecentLists());
-  store.dispatch(cleanListsState());
-  store.dispatch(getMadeLists());
-  await answer('GET items_overview', {}, 500);
-  await answer('GET practiceable_items/created', { created_items: [{ id: 1 }] });
-  await vi.waitFor(() =>
-    expect(store.getState().listsReducer).toMatchObject({ loading: false, madeLists: [{ id: 1 }] }),
-  );
+const recentTab = { load: getRecentLists, leave: cleanListsState, request: 'GET items_overview' };
+const createdTab = { load: getMadeLists, leave: clearMadeList, request: 'GET practiceable_items/created' };
+test.each([
+  [recentTab, createdTab],
+  [createdTab, recentTab],
+])('a tab that was left neither ends the loading of the next nor fails in its place', async (former, next) => {
+  store.dispatch(former.load());
+  store.dispatch(former.leave());
+  store.dispatch(next.load());
+  await answer(former.request, {}, 500);
+  const isLoading = () => store.getState().listsReducer.loading;
+  expect(isLoading()).toBe(true);
+  await answer(next.request, { created_items: [] });
+  await expect.poll(isLoading).toBe(false);
   expect(failure()).toBeUndefined();
 });
 

@@ -54,11 +54,13 @@ export function FriendsBattle({ battle, forMembers, children }: FriendsBattlePro
         label={t('general.new')}
         labelColor="blue"
         description={t('list_details.create_friends_live_battle_btn')}
-        onClick={(event) => {
-          // A click that reaches the menu closes it.
-          event.stopPropagation();
-          forMembers(() => setIsChoosing(true));
-        }}
+        onClick={(event) =>
+          forMembers(() => {
+            // A click that reaches the menu closes it.
+            event.stopPropagation();
+            setIsChoosing(true);
+          })
+        }
       />
       {children}
     </>
