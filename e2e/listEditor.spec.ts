@@ -85,6 +85,7 @@ test('whatever the line does, there is one list with all words', async ({ page, 
 
   await page.goto('/en/learn/edit-lists/11');
   await expect(cell(page, 'translation', 2)).toHaveValue('vis');
+  await expect(cell(page, 'translation', 9)).toHaveValue('');
 });
 
 test('a list is changed, and the page before shows it as it is now', async ({ page, sandbox }) => {
@@ -96,16 +97,33 @@ test('a list is changed, and the page before shows it as it is now', async ({ pa
     .or(page.getByRole('link', { name: 'Edit' }))
     .click();
   await expect(page.getByRole('heading', { name: 'Edit set' })).toBeVisible();
-  await expect(page.getByText('Your changes are automatically saved')).toBeVisible();
+  const promise = page.getByText('Your changes are automatically saved');
+  await expect(promise).toBeVisible();
+  const title = page.getByLabel('Give your study set a title');
+  const formerTitle = await title.inputValue();
+  await title.fill('');
+  await expect(promise).toHaveCount(0);
+  await title.fill(formerTitle);
 
   // Somebody drags the second pair to the top, gives it a picture, and removes the next one.
   await cell(page, 'original', 1).focus();
   await page.keyboard.press('Alt+ArrowUp');
   await expect(cell(page, 'original', 0)).toHaveValue('der Vater');
+  await sandbox.set('faults', {
+    path: 'external_services/pixabay_images',
+    status: 200,
+    body: { image_urls: [] },
+    times: 1,
+  });
   await button(page, 'Add image').first().click();
   await expect(page.getByRole('searchbox')).toHaveValue('der Vater');
+  await expect(page.getByText('No results found!')).toBeVisible();
+  await page.getByRole('searchbox').clear();
+  await page.getByRole('searchbox').pressSequentially('dad', { delay: 500 });
   await button(page, '1 / 7').click();
   await expect(button(page, 'Edit image')).toBeVisible();
+  const [, search] = await sandbox.requests('external_services/pixabay_images');
+  expect(search?.query).toBe('?term=dad');
   await page.locator('[data-name="trash-button-1"]').dblclick();
   await expect(cell(page, 'original', 1)).toHaveValue('die Eltern');
 
@@ -141,6 +159,7 @@ test('pairs are imported from a table, and a draft is deleted for good', async (
   await cell(page, 'original', 1).focus();
   await page.keyboard.type('!');
   await button(page, 'Delete draft').click();
+  await page.getByRole('dialog', { name: 'Are you sure?' }).getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByText('Set successfully deleted')).toBeVisible();
   expect((await sandbox.requests(/lists/)).at(-1)).toMatchObject({ method: 'DELETE', path: 'lists/11' });
 });

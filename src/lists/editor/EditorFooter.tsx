@@ -3,10 +3,10 @@ import { LIST_STATUSES } from '../../core/constants.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { standsAtBottom } from '../../ui/page/edges/edges.ts';
+import { useConfirmDeletion } from '../shared/useConfirmDeletion.ts';
 import type { ListEditor } from './listEditor.ts';
-import { getHint, type ListForm } from './listForm.ts';
+import { buildListData, getHint, type ListForm } from './listForm.ts';
 import { selectCreateList } from './reducer.ts';
-import { isEmptyRow } from './rows.ts';
 
 interface EditorFooterProps {
   form: ListForm;
@@ -19,15 +19,16 @@ interface EditorFooterProps {
 /** What has become of the list so far, and what to do with it. */
 export function EditorFooter({ form, editor, isWaiting, publish }: EditorFooterProps) {
   const { t } = useTranslation();
+  const confirmDeletion = useConfirmDeletion();
   const { list, draftedCount, createListLoading, listOptionsLoading } = useSelector(selectCreateList);
   const isDraft = list.status === LIST_STATUSES.DRAFT;
   const isSavedDraft = isDraft && Boolean(draftedCount);
   const hint = getHint(form);
-  const isComplete = !hint && form.rows.some((row) => !isEmptyRow(row));
+  const canBeSaved = buildListData(form, list.status) !== undefined;
   return (
     <footer ref={standsAtBottom} className="create-list-footer">
       <div role="status">
-        {!isDraft && form.first && form.second && <p>{t('create_list.automate_save_title')}</p>}
+        {!isDraft && canBeSaved && <p>{t('create_list.automate_save_title')}</p>}
         {isSavedDraft && (
           <p>{`${t('general.wordWithCount', { count: draftedCount })} ${t('create_list.saved_draft_label')}`}</p>
         )}
@@ -41,7 +42,7 @@ export function EditorFooter({ form, editor, isWaiting, publish }: EditorFooterP
           iconName="trash-can"
           dataName="delete-concept"
           title={t('create_list.delete_draft_btn_title')}
-          onClick={editor.deleteDraft}
+          onClick={() => confirmDeletion(editor.deleteDraft)}
         />
       )}
       <Button
@@ -51,7 +52,7 @@ export function EditorFooter({ form, editor, isWaiting, publish }: EditorFooterP
         dataName="save-list"
         title={t(isDraft ? 'create_list.create_btn_title' : 'create_list.ready_btn_title')}
         loading={createListLoading || isWaiting}
-        disabled={!isComplete}
+        disabled={Boolean(hint) || !canBeSaved}
         onClick={publish}
       />
     </footer>

@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { SubjectOption } from '../../content/subjectOptions/records.ts';
+import { LIST_STATUSES } from '../../core/constants.ts';
 import {
   cleanCreateListState,
   closeCreateListPage,
@@ -99,6 +100,9 @@ export const createListReducer = createReducer(initialState, (on) => {
   on.addCase(getEditListDataSuccess, (state, { payload: { listDetails, at } }) => {
     const { locales, subject, ...list } = listDetails;
     const draftedCount = list.words_collection.length;
+    // A draft goes on with as much room as a new list has.
+    if (list.status === LIST_STATUSES.DRAFT)
+      list.words_collection = [...list.words_collection, ...startingRows.slice(draftedCount)];
     return { ...state, loading: false, list, draftedCount, locales, subject, seen: { list: {}, at } };
   });
 

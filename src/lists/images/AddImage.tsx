@@ -60,7 +60,8 @@ export default function AddImage() {
         focusOnMount
         placeholder={t('modals.add_image.placeholder')}
         value={search.text}
-        onChange={search.type}
+        delayedSearchValue={searchDelayMs}
+        onChange={search.setText}
       />
       <FoundImages text={search.text} onChoose={upload} />
       <input
@@ -82,26 +83,16 @@ function useWordOfRow(itemId: unknown) {
   return rows.find(({ id }) => id === itemId)?.words.find((word) => word !== '') ?? '';
 }
 
-/** After the search field's own pause. */
-const searchDelayMs = 300;
+const searchDelayMs = 700;
 
-/** Begins with `firstText` at once, and follows what is typed. */
+/** Begins with `firstText`. */
 function useImageSearch(open: boolean, firstText: string) {
   const dispatch = useDispatch();
   // The dialog may first be drawn when it is open already.
   const [text, setText] = useState(open ? firstText : '');
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useOnChange(open, () => open && setText(firstText));
   useEffect(() => {
     if (open && text) dispatch(searchImages(text));
-    return () => clearTimeout(timer.current);
   }, [dispatch, open, text]);
-  return {
-    text,
-    type(typed: string) {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => setText(typed), searchDelayMs);
-    },
-    clear: () => setText(''),
-  };
+  return { text, setText, clear: () => setText('') };
 }

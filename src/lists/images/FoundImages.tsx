@@ -23,7 +23,7 @@ export function FoundImages({ text, onChoose }: FoundImagesProps) {
         <img src={searchingIcon} alt="" />
       ) : loading ? (
         <Spinner classname="medium" />
-      ) : images ? (
+      ) : images?.length ? (
         <ImageCarousel images={images} onChoose={onChoose} />
       ) : (
         <>

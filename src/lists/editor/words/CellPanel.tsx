@@ -24,7 +24,8 @@ export function CellPanel({ cell, language, text, onText, onSuggestion }: CellPa
   // biome-ignore lint/correctness/useExhaustiveDependencies: suggestions make the panel higher
   useEffect(() => void panel.current?.closest('.pair-creator')?.scrollIntoView({ block: 'nearest' }), [found]);
   const { lowercase = [], uppercase = [] } = language?.special_characters ?? {};
-  if (!lowercase.length && !found?.suggestions.length) return null;
+  const suggestions = [...new Set(found?.suggestions)].filter((suggestion) => suggestion !== text);
+  if (!lowercase.length && !suggestions.length) return null;
   return (
     <div ref={panel} className="cell-panel">
       <SpecialCharacters
@@ -36,9 +37,9 @@ export function CellPanel({ cell, language, text, onText, onSuggestion }: CellPa
         setAnswerWord={onText}
         tabIndex={-1}
       />
-      {Boolean(found?.suggestions.length) && (
+      {suggestions.length > 0 && (
         <ul className="suggestion-list">
-          {[...new Set(found?.suggestions)].map((suggestion) => (
+          {suggestions.map((suggestion) => (
             <li key={suggestion}>
               <Button
                 color="grey"
