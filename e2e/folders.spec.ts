@@ -38,9 +38,11 @@ test('a folder is made, filled from several places, and shared only as long as t
   });
 
   const rows = page.getByRole('main').getByRole('listitem');
-  await rows.filter({ hasText: 'La playa' }).getByRole('button', { name: 'Options' }).click();
-  await button(page, 'Delete from folder').click();
-  await expect(rows).toHaveCount(1);
+  for (const item of ['La playa', 'The present simple']) {
+    await rows.filter({ hasText: item }).getByRole('button', { name: 'Options' }).click();
+    await button(page, 'Delete from folder').click();
+    await expect(rows.filter({ hasText: item })).toHaveCount(0);
+  }
 
   await sandbox.set('faults', { path: page.url().replace(/.*learn\//, ''), method: 'PATCH', status: 500, times: 1 });
   await button(page, 'More options').click();

@@ -15,7 +15,7 @@ test('recent items load page by page; the server hides one and deletes a draft',
   await page.getByRole('button', { name: 'Create new folder' }).click();
   await page.getByRole('textbox', { name: 'Name of your folder' }).fill('Holidays');
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('checkbox', { name: 'Holidays' })).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: /Holidays/ })).toBeChecked();
   await expect(rows.last()).toBeInViewport();
   await page.keyboard.press('Escape');
 
@@ -24,6 +24,7 @@ test('recent items load page by page; the server hides one and deletes a draft',
   await expect(rows).toHaveCount(12);
   await menuOf('Sommerferien').click();
   await page.getByRole('button', { name: 'Remove' }).click();
+  await page.getByRole('dialog', { name: 'Are you sure?' }).getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByText('Your draft has been deleted')).toBeVisible();
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();

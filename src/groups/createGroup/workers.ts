@@ -7,6 +7,7 @@ import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetchesLatest, latest, shows, until } from '../../core/workers.ts';
+import { targetMade } from '../../lists/addLists/actions.ts';
 import { handleAddImageModal } from '../../lists/images/actions.ts';
 import { toggleCreateGroupModal } from '../actions.ts';
 import { isGroupOpen } from '../address.ts';
@@ -69,8 +70,10 @@ export const createGroupWatchers = [
         return callback?.();
       }
       put(getUserData());
-      if (isFromAddListModal) put(getUserCollections('groups'));
-      else {
+      if (isFromAddListModal) {
+        put(targetMade({ id: data.group.id, title: group.title ?? '' }));
+        put(getUserCollections('groups'));
+      } else {
         // Back must not lead to the page as it was.
         const open = isGroupOpen(data.group.id) ? navigateReplace : navigate;
         open(`/groups/${data.group.id}`);

@@ -32,6 +32,7 @@ export default function AddListsModal() {
     setIsSelectionShown(false);
     setOpenings(openings + 1);
   });
+  useOnChange(dialog.madeTarget, (target) => target && setSelection(tick(selection, target, true)));
   useEffect(() => {
     if (isOpen) dispatch(getUserCollections(type));
   }, [isOpen, type, dispatch]);

@@ -24,6 +24,11 @@ export function BookItems({ content, parentList, ticked, onToggle }: BookItemsPr
   const offered = parts.filter((part) => content[part]);
   const [part = 'list_chapters', setPart] = useState(offered[0]);
   const [text, setText] = useState('');
+  const isAdded = useMemo(() => {
+    const hasSome = (added?: typeof parentList) =>
+      listChapters(content, part, (items) => leaveOutAdded(items, added)).length > 0;
+    return hasSome() && !hasSome(parentList);
+  }, [content, part, parentList]);
   const chapters = useMemo(
     () => listChapters(content, part, (items) => filterByTitle(leaveOutAdded(items, parentList), text)),
     [content, part, parentList, text],
@@ -57,7 +62,9 @@ export function BookItems({ content, parentList, ticked, onToggle }: BookItemsPr
           </ul>
         </section>
       ))}
-      {!chapters.length && <NothingToAdd text={t('modals.add_lists_modal.no_result')} />}
+      {!chapters.length && (
+        <NothingToAdd text={t(`modals.add_lists_modal.${isAdded ? 'all_items_were_added' : 'no_result'}`)} />
+      )}
     </>
   );
 }

@@ -36,6 +36,8 @@ export interface AddListsDialog {
 export const toggleAddListModal = createAction('TOGGLE_ADD_LIST_MODAL', (data: Partial<AddListsDialog>) => ({
   payload: { data },
 }));
+/** The user has made a folder or group for what the dialog adds. */
+export const targetMade = createAction<AddableItem>('TARGET_MADE');
 export const clearAddListModalState = createAction('CLEAR_ADD_LIST_MODAL_STATE');
 
 /** What one of the user's collections offers. */

@@ -6,6 +6,7 @@ import {
   getLists,
   getListsError,
   getListsSuccess,
+  targetMade,
   toggleAddListModal,
 } from './actions.ts';
 import type { AddableItem, BookContent } from './records.ts';
@@ -16,6 +17,8 @@ export interface WithAddLists {
     loading: boolean;
     /** What the chosen collection offers; nothing before one was chosen. */
     data?: AddableItem[] | BookContent;
+    /** The folder or group that was made last while the dialog was open. */
+    madeTarget?: AddableItem;
   };
 }
 const initialState: WithAddLists['addListsModalReducer'] = { isOpenAddListModal: false, loading: false };
@@ -25,6 +28,9 @@ export const addListsModalReducer = createReducer(initialState, (on) => {
     // It can open for something else before the state of the last time is cleared, and must not inherit any of it.
     const isNew = data.isOpenAddListModal && !state.isOpenAddListModal;
     return { ...(isNew ? initialState : state), loading: false, ...data };
+  });
+  on.addCase(targetMade, (state, { payload }) => {
+    if (state.isOpenAddListModal) state.madeTarget = payload;
   });
   // The dialog can open before the group's own items have loaded.
   on.addCase(getGroupListsSuccess, (state, { payload }) => {

@@ -62,8 +62,8 @@ function FolderContent() {
   const sortOptions = useMemo(() => getListSortingOptions(t), [t]);
   // The same function each time: a new one draws all rows again.
   const remove = useCallback(
-    ({ id: itemId, isUserQuiz }: RemovedItem) =>
-      id !== undefined && dispatch(deleteListFromFolderRequest({ id, itemId, isUserQuiz })),
+    ({ id: itemId, listType: type }: RemovedItem) =>
+      id !== undefined && dispatch(deleteListFromFolderRequest({ id, itemId, type })),
     [id, dispatch],
   );
   const openAddItems = () => {

@@ -9,6 +9,7 @@ import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { targetMade } from '../addLists/actions.ts';
 import { getFolders } from '../dashboard/actions.ts';
 import type { Folder } from '../records.ts';
 import * as actions from './actions.ts';
@@ -35,10 +36,11 @@ export const folderWatchers = [
   every(
     actions.createFolder,
     async ({ options, noRedirect }, { apiRequest, put }) => {
-      const { data } = await apiRequest<FolderReply>('folders', 'POST', { folder: options });
+      const { data } = await apiRequest<{ folder: Folder & { id: number } }>('folders', 'POST', { folder: options });
       put(actions.createFolderSuccess());
       put(actions.toggleCreateFolderModal(false));
-      if (!noRedirect) navigate(`/folders/${data.folder.id}`);
+      if (noRedirect) put(targetMade(data.folder));
+      else navigate(`/folders/${data.folder.id}`);
       put(getUserCollections('folders'));
       put(createNotification({ title: t('lists.create_folder_notification') }));
     },
@@ -97,9 +99,9 @@ export const folderWatchers = [
 
   every(
     actions.deleteListFromFolderRequest,
-    async ({ data: { id, itemId, isUserQuiz } }, tools) => {
+    async ({ data: { id, itemId, type } }, tools) => {
       await tools.apiRequest(`folders/${id}/remove_practiceable_item`, 'POST', {
-        practiceable_item: { type: isUserQuiz ? 'user_quiz' : 'list', id: itemId },
+        practiceable_item: { type, id: itemId },
       });
       tools.put(createNotification({ title: t('folder_details.delete_list_from_map') }));
       if (isShown(id, tools)) tools.put(actions.getFolderDetails(id));

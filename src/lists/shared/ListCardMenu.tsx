@@ -23,12 +23,10 @@ export interface RemovedItem {
 /** What a screen does with its rows. Pass the same functions each time: a new one draws all rows again. */
 export interface ItemMenuHandlers {
   removeHandler?: (item: RemovedItem, setIsRemoving: (isRemoving: boolean) => void) => void;
-  /** Replaces "Remove", except on drafts outside groups: they are deleted. */
+  /** Replaces "Remove", except on drafts. */
   trashTitle?: string;
   /** Offers to take the item off the overview. */
   hideItem?: (link: ItemLink) => void;
-  /** The rows are those of a group. */
-  isInGroup?: boolean;
 }
 
 export interface ListCardMenuProps extends ItemMenuHandlers {
@@ -43,7 +41,7 @@ export interface ListCardMenuProps extends ItemMenuHandlers {
   subjectIcon?: string;
   countText?: string;
   noActions?: boolean;
-  isRemovable?: boolean;
+  canRemove?: boolean;
   onActive: (isOpen: boolean) => void;
 }
 
@@ -63,7 +61,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const [isRemoving, setIsRemoving] = useState(false);
-  const actions = getItemActions({ ...props, canRemove: Boolean(removeHandler), canHide: Boolean(hideItem && link) });
+  const actions = getItemActions({ ...props, canHide: Boolean(hideItem && link) });
   if (id === undefined || !actions.length) return null;
 
   const isDraft = status === LIST_STATUSES.DRAFT;
@@ -80,7 +78,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
     groups: { name: t('list_actions.add_to_group'), handler: addTo('groups') },
     combine: { name: t('list_actions.practice_combined'), handler: addTo('combine') },
     remove: {
-      name: ((!isDraft || props.isInGroup) && props.trashTitle) || t('list_actions.remove'),
+      name: (!isDraft && props.trashTitle) || t('list_actions.remove'),
       handler: () => removeHandler?.({ id, listType, isUserQuiz, link }, setIsRemoving),
     },
     hide: { name: t('list_actions.hide_recent_item'), handler: () => link && hideItem?.(link) },

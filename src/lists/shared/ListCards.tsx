@@ -12,16 +12,13 @@ interface ListCardsProps extends ItemColumns, ItemMenuHandlers {
   showHeader?: boolean;
   /** The texts of the five columns. */
   columnsTitle?: string[];
-  /** On the page of a book: no dates, and nothing can be removed. */
+  /** On the page of a book there are no dates. */
   isBookLists?: boolean;
   /** A visitor has no menus. */
   isPublic?: boolean;
   hideDateColumn?: boolean;
-  /** Nothing can be removed, except drafts. */
-  notShow?: boolean;
-  /** In groups and on profiles only their owners can remove items. */
-  isOwnGroup?: boolean;
-  isOwnProfile?: boolean;
+  /** Whether `removeHandler` is offered for the item: for all of them unless given. */
+  canRemove?: (item: PracticeableItem) => boolean;
   onClick?: () => void;
 }
 
@@ -30,7 +27,7 @@ const typesWithoutActions = ['topic', 'chapter', 'full_exam', 'exam_practice_set
 /** Lists, quizzes, topics and exams, one row each. */
 export const ListCards = memo(function ListCards(props: ListCardsProps) {
   const { lists, showHeader, columnsTitle, isBookLists, isPublic, hideDateColumn } = props;
-  const { notShow = false, isOwnGroup = true, isOwnProfile = true } = props;
+  const { removeHandler, canRemove = () => true } = props;
   const { t } = useTranslation();
   return (
     <>
@@ -43,13 +40,12 @@ export const ListCards = memo(function ListCards(props: ListCardsProps) {
               key={`${described.listType}/${described.id}`}
               {...described}
               noActions={isPublic || typesWithoutActions.includes(described.listType)}
-              isRemovable={!notShow && isOwnGroup && isOwnProfile && !isBookLists}
+              canRemove={Boolean(removeHandler) && canRemove(item)}
               isBookLists={isBookLists}
               hideDateColumn={hideDateColumn}
-              removeHandler={props.removeHandler}
+              removeHandler={removeHandler}
               trashTitle={props.trashTitle}
               hideItem={props.hideItem}
-              isInGroup={props.isInGroup}
               onClick={props.onClick}
             />
           );

@@ -5,7 +5,6 @@ import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
-import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { typingIcon } from '../../ui/pictures/illustrations.ts';
 import { clearMadeList, getMadeLists } from '../dashboard/actions.ts';
@@ -17,6 +16,7 @@ import { FilteredItemsSkeleton } from './FilteredItemsSkeleton.tsx';
 import type { RemovedItem } from './ListCardMenu.tsx';
 import { SimpleHeader } from './SimpleHeader.tsx';
 import { getListSortOptions, type ItemSortOption } from './sorting.ts';
+import { useConfirmDeletion } from './useConfirmDeletion.ts';
 
 interface MadeListsProps {
   /** Only the items of one subject. */
@@ -117,15 +117,10 @@ export function MadeLists(props: MadeListsProps) {
 
 /** Asks first. The same function each time: a new one draws all rows again. */
 function useRemoving() {
-  const { t } = useTranslation();
   const dispatch = useDispatch();
-  const confirm = useConfirmation();
+  const confirmDeletion = useConfirmDeletion();
   const ask = useEffectEvent(({ id, isUserQuiz }: RemovedItem) =>
-    confirm({
-      title: t('lists.made.delete_confirm.title'),
-      description: t('lists.made.delete_confirm.description'),
-      onConfirm: () => dispatch(deleteList({ id, isUserQuiz, isFromList: true })),
-    }),
+    confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, isFromList: true }))),
   );
   return useCallback((item: RemovedItem) => ask(item), []);
 }

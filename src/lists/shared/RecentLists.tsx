@@ -1,5 +1,6 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffectEvent, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { LIST_STATUSES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -8,9 +9,11 @@ import { getRecentItems, hideItem, hideItemSuccess, type ItemLink } from '../das
 import { groupByField } from '../dashboard/recentItems.ts';
 import { selectLists } from '../dashboard/reducer.ts';
 import { deleteList } from '../details/actions.ts';
+import { getItemKind } from '../itemIdentity.ts';
 import type { RemovedItem } from './ListCardMenu.tsx';
 import { ListCards } from './ListCards.tsx';
 import { PendingItemCard } from './PendingItemCard.tsx';
+import { useConfirmDeletion } from './useConfirmDeletion.ts';
 import './recentLists.css';
 
 interface RecentListsProps {
@@ -30,18 +33,7 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
   const groups = useMemo(() => groupByField(items, 'added_on_category'), [items]);
 
   const hide = useCallback((link: ItemLink) => dispatch(hideItem(link)), [dispatch]);
-  // Only drafts can be removed here, so there is no confirmation.
-  const remove = useCallback(
-    ({ id, link, isUserQuiz }: RemovedItem) => {
-      const callback = () => {
-        if (link) dispatch(hideItemSuccess(link.type, link.id));
-        const text = isUserQuiz ? 'remove_confirm_notification_quiz' : 'remove_confirm_notification';
-        dispatch(createNotification({ title: t(`recent_lists.${text}`) }));
-      };
-      dispatch(deleteList({ id, isUserQuiz, callback }));
-    },
-    [dispatch, t],
-  );
+  const removeDraft = useRemovingDrafts();
 
   const { to_practice: toPractice = [] } = recentLists;
   return (
@@ -70,9 +62,9 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
               <ListCards
                 lists={results}
                 wordsCountColumnKey="item_count_display"
-                notShow
                 hideItem={hide}
-                removeHandler={remove}
+                removeHandler={removeDraft}
+                canRemove={isOwnDraft}
               />
             </section>
           ))}
@@ -80,4 +72,24 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
       </section>
     </>
   );
+}
+
+/** A publisher's chapters can be drafts, too, and are nobody's to delete. */
+const isOwnDraft = (item: PracticeableItem) =>
+  item.status === LIST_STATUSES.DRAFT && ['list', 'user_quiz'].includes(getItemKind(item));
+
+/** Asks first. The same function each time: a new one draws all rows again. */
+function useRemovingDrafts() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const confirmDeletion = useConfirmDeletion();
+  const ask = useEffectEvent(({ id, link, isUserQuiz }: RemovedItem) => {
+    const callback = () => {
+      if (link) dispatch(hideItemSuccess(link.type, link.id));
+      const text = isUserQuiz ? 'remove_confirm_notification_quiz' : 'remove_confirm_notification';
+      dispatch(createNotification({ title: t(`recent_lists.${text}`) }));
+    };
+    confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, callback })));
+  });
+  return useCallback((item: RemovedItem) => ask(item), []);
 }

@@ -5,21 +5,19 @@ import { describeItem } from './describeItem.ts';
 import { getItemActions } from './itemActions.ts';
 
 const t = ((key: string) => key) as unknown as Translate;
-const all = { listType: 'list', canRemove: true, isRemovable: true, canHide: true };
+const all = { listType: 'list', canRemove: true, canHide: true };
 const quiz = { ...all, listType: 'user_quiz' };
 
 test.each([
   ['an own list', { ...all, isOwnList: true }, 'edit copy folders groups combine remove hide'],
   ["another user's list", all, 'copy folders groups combine remove hide'],
   ['an own quiz', { ...quiz, isOwnList: true }, 'edit folders groups remove hide'],
-  ["another user's quiz", quiz, 'folders groups hide'],
-  ['a list that stays', { ...all, isRemovable: false, canHide: false }, 'copy folders groups combine'],
-  ['a draft, also where nothing else can be removed', { ...all, status: 'draft', isRemovable: false }, 'remove'],
-  ['a topic in the overview', { ...all, noActions: true }, 'hide'],
-  ['a draft without actions', { ...all, status: 'draft', noActions: true }, 'hide'],
-  ["another user's quiz in a group", { ...quiz, canHide: false, isInGroup: true }, 'folders groups remove'],
-  ['a topic in a group', { ...all, noActions: true, canHide: false, isInGroup: true }, 'remove'],
-  ['a topic elsewhere', { ...all, noActions: true, canHide: false }, ''],
+  ["another user's quiz", quiz, 'folders groups remove hide'],
+  ['a list that stays', { ...all, canRemove: false, canHide: false }, 'copy folders groups combine'],
+  ['a draft', { ...all, status: 'draft' }, 'remove'],
+  ["another user's draft", { ...all, status: 'draft', canRemove: false }, ''],
+  ['a topic in the overview', { ...all, noActions: true, canRemove: false }, 'hide'],
+  ['a topic in a folder or group', { ...all, noActions: true, canHide: false }, 'remove'],
 ])('the menu of %s', (_name, item, actions) => expect(getItemActions(item).join(' ')).toBe(actions));
 
 const source = { type: 'user', name: 'Sem Bakker', public_profile_url: '/sem' } as const;

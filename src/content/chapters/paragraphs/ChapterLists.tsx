@@ -10,16 +10,15 @@ export function ChapterLists({ chapter, isPublic }: { chapter: Chapter; isPublic
   const { t } = useTranslation();
   const [isExpanded, setIsExpanded] = useKept('otherLists', isHeadlessChrome());
   const { lists, core_lists = [] } = chapter;
-  const cards = { isPublic, notShow: true };
-  if (chapter.book_type !== 'next') return <ListCards lists={core_lists} {...cards} />;
+  if (chapter.book_type !== 'next') return <ListCards lists={core_lists} isPublic={isPublic} />;
 
   if (!lists?.highlighted.length && !lists?.other.length) return null;
   const { highlighted, other } = lists;
   return (
     <section className="chapter-section">
       <h2>{t('chapter_details.paragraphs.lists_section_title')}</h2>
-      <ListCards lists={highlighted} {...cards} />
-      {isExpanded && <ListCards lists={other} {...cards} />}
+      <ListCards lists={highlighted} isPublic={isPublic} />
+      {isExpanded && <ListCards lists={other} isPublic={isPublic} />}
       {other.length > 0 && (
         <Button
           type="link"

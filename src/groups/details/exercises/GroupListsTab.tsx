@@ -72,7 +72,6 @@ export function GroupListsTab({ groupId }: { groupId: string }) {
           sortOptions={sortOptions}
           sectionsBy="added_on_timestamp"
           displayBookName
-          isInGroup
           trashTitle={t('group_details.result_lists.delete_from_group_btn')}
           removeHandler={rights.has('removeExercise') ? remove : undefined}
           action={bigButton}
