@@ -54,7 +54,8 @@ export const test = base.extend<{ practice: Practice; questions: Questions }>({
     };
     await use({
       open: (topic_id) => open({ stage: 'topic', topic_id }, 'regular'),
-      openTest: (id) => open({ stage: 'diagnostic', paragraph_ids: [id], target_grade: 7 }, 'diagnostic'),
+      openTest: (id) =>
+        open({ stage: 'diagnostic', paragraph_ids: [String(id)], is_short: true, target_grade: 7 }, 'diagnostic'),
       answers: async () =>
         (await sandbox.requests(/exercise_answers$/)).map(
           ({ body }) => (body as { exercise_answer: ExerciseAnswerBody }).exercise_answer,

@@ -1,6 +1,6 @@
 import type { NotificationPreference } from '../../src/accounts/settings/records.ts';
 import { refuse, type SandboxApp, userOf, viewerOf, wordFor } from '../server/request.ts';
-import { stateOf } from '../server/world.ts';
+import { endSessions, stateOf } from '../server/world.ts';
 
 const colors = ['#8952da', '#29b966', '#20b6f8', '#ff9900', '#ff4548', '#e83e8c', '#6045fb', '#645c70'];
 
@@ -42,10 +42,10 @@ export function mountSettings(app: SandboxApp) {
 
   app.delete('/api/v3/users/:id{[0-9]+}', async (c) => {
     const account = userOf(c);
-    const { accounts, tokens } = c.get('world');
+    const { accounts } = c.get('world');
     if ((await c.req.json()).password !== account.password) refuse(403, { error: 'This is not your password' });
     accounts.splice(accounts.indexOf(account), 1);
-    for (const [token, { userId }] of tokens) if (userId === account.id) tokens.delete(token);
+    endSessions(c.get('world'), account.id);
     return c.body(null, 204);
   });
 }

@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from '../server/request.ts';
-import { type Account, issueToken, stateOf } from '../server/world.ts';
+import { type Account, endSessions, issueToken, stateOf } from '../server/world.ts';
 import { addNewcomer } from './people.ts';
 
 /** The code that two-step verification accepts. */
@@ -76,6 +76,7 @@ export function mountSignIn(app: SandboxApp) {
     if (!account || !accessOf(c.get('world')).forgetful.delete(reset_token))
       refuse(422, { error: 'This link is no longer valid' });
     account.password = new_password;
+    endSessions(c.get('world'), account.id);
     const english = 'Your password has been changed. You can log in with it now';
     return c.json({ info: wordFor(viewerOf(c), english, 'Je wachtwoord is veranderd. Je kunt er nu mee inloggen') });
   });

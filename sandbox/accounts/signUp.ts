@@ -3,7 +3,7 @@ import type { UserDetails } from '../../src/accounts/settings/records.ts';
 import { visit } from '../lists/store.ts';
 import { countUnapproved } from '../quizzes/communityStore.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from '../server/request.ts';
-import { type Account, issueToken, stateOf } from '../server/world.ts';
+import { type Account, endSessions, issueToken, stateOf, type World } from '../server/world.ts';
 import { achievementsOf } from '../streaks/feature.ts';
 import { addNewcomer } from './people.ts';
 import { countries, schools, typesOf } from './schoolSystems.ts';
@@ -90,7 +90,7 @@ export function mountSignUp(app: SandboxApp) {
     const { account: login, selected_theme, education_type_id, username, ...rest } = user;
     const { preferred_profile_color, remote_profile_image_url, ...fields } = rest;
     if (login?.email) changeEmail(c, account, login);
-    if (login?.password) changePassword(account, login);
+    if (login?.password) changePassword(c.get('world'), account, login);
     if (username) Object.assign(account, { username, public_profile_name: username });
     if (remote_profile_image_url !== undefined)
       account.profile_image = { ...account.profile_image, image_url: remote_profile_image_url };
@@ -164,10 +164,12 @@ function changeEmail(c: Context<SandboxEnv>, account: Account, login: { email: s
   account.email = login.email;
 }
 
-function changePassword(account: Account, login: { password: string; current_password?: string }) {
+function changePassword(world: World, account: Account, login: { password: string; current_password?: string }) {
   if (login.current_password !== account.password) refuse(403, { error: 'This is not your password' });
   if (login.password.length < 6) refuse(422, { error: 'Choose a longer password' });
   account.password = login.password;
+  // The reply brings a new token.
+  endSessions(world, account.id);
 }
 
 function changeEducation(c: Context<SandboxEnv>, account: Account, details: UserDetails) {

@@ -3,7 +3,7 @@ import { listItem } from '../lists/records.ts';
 import { listsInChapter } from '../lists/store.ts';
 import { filterRows } from '../server/filters.ts';
 import { groupBy } from '../server/groupBy.ts';
-import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
+import { removeFrom, type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
 import { books, chapters, methods, type StoredBook, type StoredChapter } from './curriculum.ts';
 import { bookCard, bookCrumbs, booksOf, collectionsOf, coverOf, filtersFor, find, subjectCrumb } from './records.ts';
 import { suggestedSubjects } from './subjects.ts';
@@ -33,7 +33,7 @@ export function mountBooks(app: SandboxApp) {
   });
   app.delete('/api/v3/public/books/:id/remove_from_collection', (c) => {
     const book = find(books, c.req.param('id'));
-    const others = booksOf(viewerOf(c)).filter((other) => other !== book);
+    const others = removeFrom(booksOf(viewerOf(c)), (other) => other === book);
     collectionsOf(c.get('world')).set(
       userOf(c).id,
       others.map(({ id }) => id),

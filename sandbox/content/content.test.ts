@@ -12,7 +12,7 @@ test('answered questions count wherever their topic is shown', async () => {
   const { exercise } = await ask('stage_exercises', 'POST', { exercise: { stage: 'topic', topic_id: 2 } });
   for (const { id: question_id } of exercise.questions)
     await ask(`exercises/${exercise.id}/exercise_answers`, 'POST', {
-      exercise_answer: { question_id, is_skipped: true },
+      exercise_answer: { exercise_id: exercise.id, question_id, is_skipped: true },
     });
   const { topic } = await ask('public/topics/2');
   expect(topic).toMatchObject({

@@ -36,7 +36,7 @@ test('what a member finishes shows in the results of the group', async () => {
   });
   for (const { id: question_id } of exercise.questions)
     await ask('sem', `exercises/${exercise.id}/exercise_answers`, 'POST', {
-      exercise_answer: { question_id, is_skipped: true },
+      exercise_answer: { exercise_id: exercise.id, question_id, is_skipped: true },
     });
   await ask('sem', 'groups/6/accept_invite', 'POST');
   expect((await ask('milan', 'groups/6/users?user_quiz_id=4')).summary).toMatchObject({

@@ -25,7 +25,7 @@ import { questionIcons, questionText } from '../content/questions.ts';
 import { answeredQuestion } from '../content/results.ts';
 import { contentItem, exerciseTypes, listItem, listResult, localeRecord } from '../lists/records.ts';
 import { listsOf, resultsOf } from '../lists/store.ts';
-import { refuse, type SandboxApp, type SandboxEnv, type Viewer, viewerOf } from '../server/request.ts';
+import { refuse, removeFrom, type SandboxApp, type SandboxEnv, type Viewer, viewerOf } from '../server/request.ts';
 import { isLeader, ledGroupOf, memberRecord, openGroupOf } from './records.ts';
 import type { StoredGroup, StoredItem } from './store.ts';
 
@@ -53,7 +53,7 @@ export function mountGroupItems(app: SandboxApp) {
   app.post('/api/v3/groups/:id/remove_practiceable_item', async (c) => {
     const group = ledGroupOf(c);
     const { practiceable_item: removed } = await c.req.json<{ practiceable_item: GroupItemRef }>();
-    group.items = group.items.filter((item) => !isSame(item, removed));
+    group.items = removeFrom(group.items, (item) => isSame(item, removed));
     return c.body(null, 204);
   });
 

@@ -10,7 +10,15 @@ import { bookCard, booksOf, find, topicsIn } from '../content/records.ts';
 import { groupCard, isInside, isLeader } from '../groups/records.ts';
 import { addItems } from '../groups/results.ts';
 import { groupsOf } from '../groups/store.ts';
-import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
+import {
+  refuse,
+  removeFrom,
+  type SandboxApp,
+  type SandboxEnv,
+  userOf,
+  type Viewer,
+  viewerOf,
+} from '../server/request.ts';
 import { stateOf } from '../server/world.ts';
 import { contentItem, listItem, recentItems } from './records.ts';
 import { listsInChapter, listsOf } from './store.ts';
@@ -101,7 +109,7 @@ export function mountFolders(app: SandboxApp) {
   app.post('/api/v3/folders/:id/remove_practiceable_item', async (c) => {
     const folder = ownFolder(c);
     const { practiceable_item: removed } = await c.req.json<{ practiceable_item: FolderItemRef }>();
-    folder.items = folder.items.filter(({ type, id }) => type !== removed.type || id !== removed.id);
+    folder.items = removeFrom(folder.items, ({ type, id }) => type === removed.type && id === removed.id);
     return c.json({});
   });
   app.get('/api/v3/public/users/:username/folders', (c) => {

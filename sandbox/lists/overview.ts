@@ -9,7 +9,7 @@ import { subjectBook } from '../content/subjects.ts';
 import { isInside } from '../groups/records.ts';
 import { groupsOf } from '../groups/store.ts';
 import { quizzesOf } from '../quizzes/store.ts';
-import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
+import { removeFrom, type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
 import { contentItem, listItem, placeInBook, recentItems } from './records.ts';
 import { listsOf, type StoredList, visitsOf } from './store.ts';
 
@@ -68,10 +68,8 @@ export function mountOverview(app: SandboxApp) {
     const hidden = await c.req.json();
     const { id: userId } = userOf(c);
     const visits = visitsOf(c.get('world'));
-    visits.set(
-      userId,
-      (visits.get(userId) ?? []).filter(({ type, id }) => type !== hidden.type || id !== hidden.id),
-    );
+    const others = removeFrom(visits.get(userId) ?? [], ({ type, id }) => type === hidden.type && id === hidden.id);
+    visits.set(userId, others);
     return c.body(null, 204);
   });
 }

@@ -72,9 +72,15 @@ test('a room goes from the lobby to the podium, for guests too', async () => {
     vi.advanceTimersByTime(5000);
     expect(ann.device.data).toMatchObject({ current_screen: 'question_in_progress', participants_with_answer: [] });
     const answer = {
+      answer_locale: 'nl',
+      question_locale: 'en',
       word_id: ann.device.data.current_question_or_word_id,
       is_answer_correct: true,
+      is_exercise_finished: false,
       provided_answer: 'x',
+      word_queue: {},
+      round_nr: 1,
+      display_type: 'full_word',
     };
     const sent = await ask(`exercises/${ann.device.data.exercise_id}/answer`, 'POST', answer, token);
     expect(sent.body.live_battle_answer_summary.info.icon_type).toBe('correct');

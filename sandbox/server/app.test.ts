@@ -37,3 +37,24 @@ test('an uploaded file is served under the address without its signature', async
   const served = await app.request(signed_url.split('?')[0]);
   expect([served.headers.get('Content-Type'), await served.text()]).toEqual(['image/svg+xml', '<svg/>']);
 });
+
+test('what the servers do not take is refused: unknown fields, a second removal, and the token of an old password', async () => {
+  const change = (path: string, method: string, body?: object) =>
+    ask('e', `/api/v3/${path}`, { method, body: JSON.stringify(body) });
+  expect(await (await change('folders', 'POST', { folder: { name: 'Test week', isShared: true } })).json()).toEqual({
+    error: 'body.folder has no "isShared"',
+  });
+  const user = { account: { password: 'welcome2', currentPassword: 'welcome' } };
+  expect(await (await change('users/1', 'PUT', { user })).json()).toEqual({
+    error: 'body.user.account has no "currentPassword", or body.user.account has no "password"',
+  });
+  expect(await (await change('lists/5', 'PUT')).json()).toEqual({ error: 'Nobody answers PUT lists/5' });
+
+  const remove = () => change('items_overview', 'DELETE', { type: 'list', id: 1 });
+  expect([(await remove()).status, (await remove()).status]).toEqual([204, 404]);
+
+  const account = { password: 'welcome2', current_password: 'welcome' };
+  const { auth_token } = await (await change('users/1', 'PUT', { user: { account } })).json();
+  expect((await ask('e', '/api/v3/get_user_data')).status).toBe(401);
+  expect((await ask('e', '/api/v3/get_user_data', { headers: { 'X-Auth-Token': auth_token } })).status).toBe(200);
+});

@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { features } from '../features.ts';
+import { findFault } from './contract.ts';
 import type { SandboxApp, SandboxEnv } from './request.ts';
 import { type Fault, worldOf } from './world.ts';
 
@@ -17,7 +18,10 @@ export function createApp() {
     const path = pathOf(url).replace(apiBase, '');
     const text = /json|event-stream|text\/plain/.test(c.req.header('Content-Type') ?? '') ? await c.req.text() : '';
     const headers = Object.fromEntries(c.req.raw.headers);
-    world.requests.push({ method, path, query: url.search, headers, body: text ? JSON.parse(text) : undefined });
+    const body = text ? JSON.parse(text) : undefined;
+    const refusal = pathOf(url).startsWith(apiBase) ? findFault(method, path, body) : undefined;
+    world.requests.push({ method, path, query: url.search, headers, body, refusal });
+    if (refusal) return c.json({ error: refusal }, 400);
 
     const fault = world.faults.find((entry) => entry.path === path && (entry.method ?? method) === method);
     if (fault) {

@@ -1,6 +1,7 @@
 import type { HttpBindings } from '@hono/node-server';
 import type { Context, Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
+import { findLanguage } from '../../src/core/translation/knownLanguages.ts';
 import type { Account, World } from './world.ts';
 
 export interface SandboxEnv {
@@ -21,13 +22,17 @@ export function refuse(status: number, body: object): never {
   throw new HTTPException(status as 400, { res: Response.json(body, { status }) });
 }
 
-const locales = ['en-GB', 'nl-NL', 'de-DE', 'fr-FR', 'es-ES', 'pl-PL', 'pt-BR'] as const;
+/** The rows without the one that is to go. */
+export function removeFrom<T>(rows: readonly T[], isRemoved: (row: T) => boolean): T[] {
+  const others = rows.filter((row) => !isRemoved(row));
+  return others.length < rows.length ? others : refuse(404, { error: 'There is nothing to remove' });
+}
 
 /** Who asks, signed in or not, and in which language the answer is worded. */
 export interface Viewer {
   world: World;
   userId?: number;
-  locale: (typeof locales)[number];
+  locale: string;
 }
 
 export function viewerOf(c: Context<SandboxEnv>): Viewer {
@@ -35,7 +40,7 @@ export function viewerOf(c: Context<SandboxEnv>): Viewer {
   const asked = c.req.header('X-Locale-Code') ?? c.req.header('X-Language-Code') ?? '';
   return { world: c.get('world'), userId: c.get('user')?.id, locale: readLocale(asked) };
 }
-export const readLocale = (code = '') => locales.find((locale) => locale.slice(0, 2) === code.slice(0, 2)) ?? 'en-GB';
+export const readLocale = (code = '') => findLanguage(code)?.locale ?? 'en-GB';
 
 /**
  * Of the sandbox's own texts there are two versions. Dates, numbers, names of languages and what the client's table says

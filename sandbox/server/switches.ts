@@ -31,4 +31,8 @@ export function mountSwitches(app: SandboxApp) {
     return c.body(null, 204);
   });
   app.get('/sandbox/requests', (c) => c.json(c.get('world').requests));
+  app.get('/sandbox/refusals', (c) => {
+    const refused = c.get('world').requests.filter(({ refusal }) => refusal);
+    return c.json(refused.map(({ method, path, refusal }) => `${method} ${path}: ${refusal}`));
+  });
 }

@@ -1,0 +1,56 @@
+/** Tells what is wrong with a value, or nothing. */
+export type Rule = (value: unknown, name: string) => string | undefined;
+
+const isOfType =
+  (type: string): Rule =>
+  (value, name) =>
+    typeof value === type ? undefined : `${name} is no ${type}`;
+
+export const text = isOfType('string');
+export const number = isOfType('number');
+export const flag = isOfType('boolean');
+export const anything: Rule = () => undefined;
+
+export const oneOf =
+  (...values: unknown[]): Rule =>
+  (value, name) =>
+    values.includes(value) ? undefined : `${name} is ${JSON.stringify(value)}`;
+
+export const either =
+  (...rules: Rule[]): Rule =>
+  (value, name) => {
+    const faults = new Set<string>();
+    for (const rule of rules) {
+      const fault = rule(value, name);
+      if (!fault) return;
+      faults.add(fault);
+    }
+    // The rule that was meant has come furthest.
+    const depth = Math.max(...[...faults].map(countDots));
+    return [...faults].filter((fault) => countDots(fault) === depth).join(', or ');
+  };
+const countDots = (fault: string) => fault.split('.').length;
+export const orNull = (rule: Rule) => either(oneOf(null), rule);
+
+export const listOf =
+  (rule: Rule): Rule =>
+  (value, name) =>
+    Array.isArray(value)
+      ? value.map((entry, index) => rule(entry, `${name}[${index}]`)).find(Boolean)
+      : `${name} is no list`;
+
+/** Holds these fields and no others. Those whose names end in "?" may be absent. */
+export const record =
+  (fields: Record<string, Rule>): Rule =>
+  (value, name) => {
+    if (typeof value !== 'object' || !value || Array.isArray(value)) return `${name} is no record`;
+    const given = value as Record<string, unknown>;
+    const surplus = Object.keys(given).find((key) => !(key in fields || `${key}?` in fields));
+    if (surplus) return `${name} has no "${surplus}"`;
+    for (const [field, rule] of Object.entries(fields)) {
+      const key = field.replace('?', '');
+      if (!(key in given) && key !== field) continue;
+      const fault = key in given ? rule(given[key], `${name}.${key}`) : `${name} lacks "${key}"`;
+      if (fault) return fault;
+    }
+  };
