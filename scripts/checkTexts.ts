@@ -1,5 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
+import { AVAILABLE_LANGUAGES } from '../src/core/settings.ts';
+import { KNOWN_LANGUAGES } from '../src/core/translation/knownLanguages.ts';
 
 const maximumGzipBytes = 40 * 1024;
 const pluralForms: Record<string, string[]> = { pl: ['one', 'few', 'many', 'other'] };
@@ -11,9 +13,29 @@ type Tree = { [key: string]: string | Tree };
 const english = readTable('en');
 const namespaces = [...new Set([...english.keys()].map((key) => key.split('.')[0]))];
 
-for (const file of readdirSync('src/texts')) report(findTableFaults(file.replace('Locale.json', '')));
+const tables = readdirSync('src/texts').map((file) => file.replace('Locale.json', ''));
+
+report(findLanguageFaults());
+for (const table of tables) report(findTableFaults(table));
 for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
   if (/\.tsx?$/.test(file) && !/\.test\./.test(file)) report(findUnknownKeys(`src/${file}`));
+}
+
+/** Where something is missing, English would show. */
+function findLanguageFaults() {
+  const known = Object.entries(KNOWN_LANGUAGES);
+  const dates = readFileSync('src/core/dates/dayjs.ts', 'utf8');
+  const faults = tables
+    .filter((table) => !known.some(([, { texts }]) => texts === table))
+    .map((table) => `${table}: missing in src/core/translation/knownLanguages.ts`);
+  for (const [code, language] of known) {
+    if (!tables.includes(language.texts)) faults.push(`${code}: no src/texts/${language.texts}Locale.json`);
+    if (!dates.includes(`dayjs/locale/${language.dates}.js`))
+      faults.push(`${code}: not imported in src/core/dates/dayjs.ts`);
+    if (!AVAILABLE_LANGUAGES.includes(code))
+      faults.push(`${code}: missing in available_languages of src/core/settings.ts`);
+  }
+  return faults;
 }
 
 function readTree(language: string): Tree {

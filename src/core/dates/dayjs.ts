@@ -1,4 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
+import { findLanguage } from '../translation/knownLanguages.ts';
 import { currentLanguage, onLanguageChange } from '../translation/translation.ts';
 import 'dayjs/locale/de.js';
 import 'dayjs/locale/en-gb.js';
@@ -8,14 +9,8 @@ import 'dayjs/locale/nl.js';
 import 'dayjs/locale/pl.js';
 import 'dayjs/locale/pt-br.js';
 
-const names: Readonly<Record<string, string>> = { en: 'en-gb', pt: 'pt-br' };
-
-/** Names months and days in the language of a locale ("pt-BR") or a code ("pt"); in English where there is none. */
-function setLocale(code = 'en') {
-  const language = code.split('-')[0]?.toLowerCase() ?? '';
-  dayjs.locale('en');
-  dayjs.locale(names[language] ?? language);
-}
+/** Names months and days in the language of a locale, or in English. */
+const setLocale = (locale = 'en') => void dayjs.locale(findLanguage(locale)?.dates ?? 'en');
 setLocale(currentLanguage());
 onLanguageChange(setLocale);
 

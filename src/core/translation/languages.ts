@@ -6,17 +6,6 @@ import { isLanguageCode } from './languageCodes.ts';
 
 export const DEFAULT_LANGUAGE = 'nl';
 
-/** The locale of each language that has a text table; "nl-NL" reads the table of "nl". */
-export const LOCALE_OF_LANGUAGE: Readonly<Record<string, string>> = {
-  en: 'en-GB',
-  de: 'de-DE',
-  es: 'es-ES',
-  fr: 'fr-FR',
-  pl: 'pl-PL',
-  pt: 'pt-BR',
-  nl: 'nl-NL',
-};
-
 /** The language of the addresses: stored, taken from a visitor's address, or the browser's own. */
 export function getSelectedLanguage(): string {
   const fromAddress = history.location.pathname.split('/')[1] ?? '';
