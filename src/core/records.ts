@@ -104,7 +104,9 @@ export interface UserLocale {
   language: { code: string };
 }
 
-export type ThemeOption = 'light' | 'dark' | 'system_light' | 'system_dark';
+export type Theme = 'light' | 'dark';
+/** What was chosen: a theme, or that of the system, as it was then. */
+export type ThemeOption = Theme | `system_${Theme}`;
 
 /** The weeks in a row in which the user has practised. */
 export interface StreakInfo {

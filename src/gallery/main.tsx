@@ -3,7 +3,7 @@ import { createRoot } from 'react-dom/client';
 import '../core/translation/tables.ts';
 import { completeStore } from '../store.ts';
 import { KitTexts } from '../ui/KitTexts.tsx';
-import { type Theme, ThemeProvider } from '../ui/kit/base/ThemeProvider.tsx';
+import { ThemeProvider } from '../ui/kit/base/ThemeProvider.tsx';
 import './gallery.css';
 
 // Every other file here is a section: its default export shows the parts of one folder in all their states.
@@ -17,7 +17,7 @@ const entries = Object.entries(sections).map(([path, { default: Section }]) => (
 
 /** The kit on one page, for those who build with it. `#inputs` shows that section alone; `?dark` starts in the dark. */
 function Gallery() {
-  const [theme, setTheme] = useState<Theme>(location.search.includes('dark') ? 'dark' : 'light');
+  const [theme, setTheme] = useState(location.search.includes('dark') ? 'dark' : 'light');
   const [chosen, setChosen] = useState(location.hash.slice(1));
   useEffect(() => {
     document.documentElement.classList.toggle('dark-theme', theme === 'dark');

@@ -1,11 +1,10 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { PageSource } from '../events/events.ts';
-import type { SuggestedSubject, ThemeOption } from '../records.ts';
+import type { SuggestedSubject, Theme, ThemeOption } from '../records.ts';
 import type { ApiError } from '../requests/api.ts';
 import { setLocalStorageItem } from '../session/storage.ts';
 import type { SignInReply } from '../user/actions.ts';
 
-export type Theme = 'light' | 'dark';
 /** A book, group or folder of the user. */
 export interface UserCollection {
   id: number;

@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { PageSource } from '../events/events.ts';
-import type { ThemeOption } from '../records.ts';
+import type { Theme, ThemeOption } from '../records.ts';
 import {
   forgetSuggestedSubjects,
   getTFAData,
@@ -19,7 +19,6 @@ import {
   setTFACodeError,
   setTFACodeSuccess,
   setTheme,
-  type Theme,
   type TwoStepSetUp,
   type UserCollections,
 } from './actions.ts';

@@ -1,5 +1,4 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { selectTheme } from '../../core/shared/selectors.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
@@ -14,7 +13,6 @@ import { selectCanLoadMore, selectNotifications } from './reducer.ts';
 export default function NotificationList() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const theme = useSelector(selectTheme);
   const { loading, notifications, recentNotifications, oldNotifications, page } = useSelector(selectNotifications);
   const canLoadMore = useSelector(selectCanLoadMore);
 
@@ -31,7 +29,7 @@ export default function NotificationList() {
   return (
     <ScrollBar
       autoHeight={false}
-      thumbColor={theme === 'dark' ? '#240e3e' : undefined}
+      thumbColor="var(--scrollbar)"
       positionFromStartFetchNewDataPortion={20 * (page - 1)}
       getNewDataPortion={() => canLoadMore && dispatch(getNotifications())}
     >

@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { getSystemTheme } from '../../../core/device/theme.ts';
+import { getSystemTheme, getTheme, THEMES } from '../../../core/device/theme.ts';
+import type { Theme } from '../../../core/records.ts';
 import { setTheme } from '../../../core/shared/actions.ts';
 import { selectShared } from '../../../core/shared/selectors.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -8,35 +9,35 @@ import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import './themeSwitcher.css';
 
-const choices = [{ name: 'system' }, { name: 'light', icon: 'sun' }, { name: 'dark', icon: 'moon' }] as const;
+const themes = Object.keys(THEMES) as Theme[];
 
 export function ThemeSwitcher() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { id } = useSelector(selectUser);
   const { selectedThemeOption } = useSelector(selectShared);
-  const choose = (name: (typeof choices)[number]['name']) => {
+  const choose = (name: Theme | 'system') => {
     // The system's own theme of this moment is part of what is stored.
     const option = name === 'system' ? getSystemTheme() : name;
     if (option === selectedThemeOption) return;
-    dispatch(setTheme({ theme: option.endsWith('dark') ? 'dark' : 'light', userId: id, selectedThemeOption: option }));
+    dispatch(setTheme({ theme: getTheme(option), userId: id, selectedThemeOption: option }));
   };
   return (
     <div className="theme-switcher" role="radiogroup" aria-label={t('profile_settings.account.theme_title')}>
-      {choices.map((choice) => (
+      {(['system', ...themes] as const).map((name) => (
         <Checkbox
-          key={choice.name}
+          key={name}
           type="radio"
           name="themeSwitcher"
-          value={choice.name}
-          checked={selectedThemeOption.split('_')[0] === choice.name}
+          value={name}
+          checked={selectedThemeOption.split('_')[0] === name}
           text={
             <>
-              {'icon' in choice && <Icon name={choice.icon} />}
-              {t(`profile_settings.account.theme_switcher_title_${choice.name}`)}
+              {name !== 'system' && <Icon name={THEMES[name].icon} />}
+              {t(`profile_settings.account.theme_switcher_title_${name}`)}
             </>
           }
-          onChange={() => choose(choice.name)}
+          onChange={() => choose(name)}
         />
       ))}
     </div>

@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { getSupportLink } from '../../../core/addresses/links.ts';
+import { getNextTheme, THEMES } from '../../../core/device/theme.ts';
 import { setTheme } from '../../../core/shared/actions.ts';
 import { selectTheme } from '../../../core/shared/selectors.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -86,12 +87,12 @@ function useSharedEntries() {
   const user = useSelector(selectUser);
   const { isSigningOut } = useSelector(selectSidebar);
   const link = useSelector(selectProfilePath);
-  const otherTheme = useSelector(selectTheme) === 'dark' ? 'light' : 'dark';
+  const otherTheme = getNextTheme(useSelector(selectTheme));
   return {
     user,
     profile: { link },
     theme: {
-      iconName: otherTheme === 'light' ? 'sun' : 'moon',
+      iconName: THEMES[otherTheme].icon,
       title: t(`sidebar.theme_btn_${otherTheme}`),
       onClick: () => dispatch(setTheme({ theme: otherTheme, userId: user.id, selectedThemeOption: otherTheme })),
     },

@@ -4,7 +4,7 @@ import { glyphClass } from './Icon.tsx';
 import { joinClasses } from './joinClasses.ts';
 import { Label, type LabelColor } from './Label.tsx';
 import { Spinner } from './Spinner.tsx';
-import { type Theme, useTheme } from './ThemeProvider.tsx';
+import { useTheme } from './ThemeProvider.tsx';
 import './ButtonBase.css';
 import './buttonTypes.css';
 
@@ -83,7 +83,7 @@ export interface ButtonBaseProps extends ElementAttributes {
   /** Draws what stands inside, in place of glyph, title and label. */
   customContentElement?: () => ReactNode;
   children?: ReactNode;
-  defaultTheme?: Theme;
+  defaultTheme?: string;
 }
 
 /** What goes to the element as it is, whichever element that is. */

@@ -1,11 +1,9 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 
-export type Theme = 'light' | 'dark';
+const ThemeContext = createContext<{ theme: string }>({ theme: 'light' });
 
-const ThemeContext = createContext<{ theme: Theme }>({ theme: 'light' });
-
-/** Tells every kit component below it which theme's class to wear. */
-export function ThemeProvider({ theme, children }: { theme: Theme; children: ReactNode }) {
+/** Tells every kit component below it which theme's class to wear. The kit itself knows no themes, only styles do. */
+export function ThemeProvider({ theme, children }: { theme: string; children: ReactNode }) {
   return <ThemeContext value={useMemo(() => ({ theme }), [theme])}>{children}</ThemeContext>;
 }
 

@@ -1,6 +1,6 @@
 import type { MouseEvent, ReactNode } from 'react';
 import { joinClasses } from '../base/joinClasses.ts';
-import { type Theme, useTheme } from '../base/ThemeProvider.tsx';
+import { useTheme } from '../base/ThemeProvider.tsx';
 import './Checkbox.css';
 
 export interface CheckboxProps<Value = unknown> {
@@ -16,7 +16,7 @@ export interface CheckboxProps<Value = unknown> {
   disabled?: boolean;
   /** A click does not reach the card around the box. */
   propagationStop?: boolean;
-  defaultTheme?: Theme;
+  defaultTheme?: string;
   /** "partly-checked" is for a group of which some are chosen; "checked" shows the mark in any case. */
   className?: string;
   'aria-label'?: string;

@@ -1,6 +1,6 @@
 import type { CSSProperties, KeyboardEvent, MouseEvent } from 'react';
 import { joinClasses } from '../base/joinClasses.ts';
-import { type Theme, useTheme } from '../base/ThemeProvider.tsx';
+import { useTheme } from '../base/ThemeProvider.tsx';
 import { describeProgress, ProgressCircle } from './ProgressCircle.tsx';
 import './ProgressBar.css';
 
@@ -21,7 +21,7 @@ export interface ProgressBarProps {
   animationTime?: number;
   /** Makes the bar a place to seek in: told the chosen position in percent. */
   getSelectedPosition?: (percent: number) => void;
-  defaultTheme?: Theme;
+  defaultTheme?: string;
   className?: string;
   'aria-label'?: string;
 }

@@ -1,9 +1,8 @@
 import { joinClasses } from '../base/joinClasses.ts';
-import type { Theme } from '../base/ThemeProvider.tsx';
 import type { ProgressBarProps } from './ProgressBar.tsx';
 
 /** The ring fills clockwise from the top. */
-export function ProgressCircle(props: ProgressBarProps & { theme: Theme }) {
+export function ProgressCircle(props: ProgressBarProps & { theme: string }) {
   const { value, size = 24, strokeWidth = 4, image, className, theme } = props;
   const ring = { cx: size / 2, cy: size / 2, r: (size - strokeWidth) / 2, strokeWidth, pathLength: 100 };
   return (
