@@ -15,8 +15,8 @@ export const ResultListHeader = memo(function ResultListHeader({ teacher, isList
   const { t } = useTranslation();
   return (
     <div className={joinClasses('result-list-header', teacher && 'teacher')}>
-      <span>{t('list_details.result_list_header.form_label')}</span>
-      <span>{t('list_details.result_list_header.date_label')}</span>
+      <span className="mode">{t('list_details.result_list_header.form_label')}</span>
+      <span className="date">{t('list_details.result_list_header.date_label')}</span>
       <span className="duration">{t('list_details.result_list_header.duration_label')}</span>
       <span className="amount">
         {t(isListType ? 'list_details.result_list_header.words_label' : 'general.question_c')}

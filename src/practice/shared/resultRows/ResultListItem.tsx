@@ -105,6 +105,6 @@ function Mode({ result, exerciseTypes = [], type }: ResultListItemProps) {
 function StartDate({ date }: { date: string }) {
   const start = dayjs(date);
   // Some languages end short names of months with a dot.
-  if (useIsMobile()) return <span>{start.format('D MMM').split('.')[0]}</span>;
-  return <span>{start.format('ddd D MMMM · h:mm')}</span>;
+  if (useIsMobile()) return <span className="date">{start.format('D MMM').split('.')[0]}</span>;
+  return <span className="date">{start.format('ddd D MMMM · h:mm')}</span>;
 }
