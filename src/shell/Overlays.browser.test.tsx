@@ -1,4 +1,6 @@
 import { configureStore, createAction } from '@reduxjs/toolkit';
+import { useState } from 'react';
+import { flushSync } from 'react-dom';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
@@ -36,6 +38,40 @@ test('a dialog whose code comes after its page was left does not show over the n
   await expect.poll(() => history.location.pathname).toBe(pathname);
   answer();
   await expect.poll(() => isOpen(store.getState())).toBe(false);
+});
+
+const clear = vi.fn();
+function Folder() {
+  const [name, setName] = useState('');
+  return (
+    <Modal isOpen={useSelector(isOpen)} title="Folder" clearState={clear}>
+      <input aria-label="Name" value={name} onChange={({ target }) => setName(target.value)} />
+    </Modal>
+  );
+}
+
+test('each opening begins anew, also one that comes before the last has faded away', async () => {
+  const store = configureStore({ reducer: (_state = { isOpen: true }, { type }) => ({ isOpen: type !== 'CLOSE' }) });
+  const dispatch = (type: string) => flushSync(() => store.dispatch({ type }));
+  draw(
+    <Provider store={store}>
+      <Overlays overlays={[{ name: 'Folder', isOpen, load: async () => ({ default: Folder }) }]} />
+    </Provider>,
+  );
+  const name = page.getByLabelText('Name');
+  await name.fill('Verbs');
+  dispatch('CLOSE');
+  dispatch('OPEN');
+  await expect.element(name).toHaveValue('');
+  // What the next opening has put into the slice stays there.
+  expect(clear).not.toHaveBeenCalled();
+
+  await name.fill('Verbs');
+  dispatch('CLOSE');
+  await expect.element(name).not.toBeInTheDocument();
+  expect(clear).toHaveBeenCalledOnce();
+  dispatch('OPEN');
+  await expect.element(name).toHaveValue('');
 });
 
 afterEach(() => void vi.restoreAllMocks());

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useRef } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { history } from '../core/addresses/history.ts';
 import { refuseMoves } from '../core/addresses/moves.ts';
@@ -6,7 +6,7 @@ import { IS_MOBILE_DEVICE } from '../core/device/platform.ts';
 import { useExtra } from '../core/lazy.tsx';
 import { closeTopLayer, markOpenLayers } from '../ui/kit/overlays/layers.ts';
 
-/** A dialog that any page can open. Its code loads when it first opens; after that it stays mounted. */
+/** A dialog that any page can open. Its code loads when it first opens, and each opening begins with a state of its own. */
 export interface Overlay<State> {
   name: string;
   isOpen: (state: State) => boolean;
@@ -40,5 +40,26 @@ function LazyDialog<State>({ isOpen, load }: Overlay<State>) {
     if (isLeftBehind.current) markOpenLayers()();
     isLeftBehind.current = false;
   }, [isOpenNow, Body]);
-  return Body && <Body />;
+  const opening = useOpening(isOpenNow);
+  return Body && opening !== undefined && <Body key={opening} />;
+}
+
+/** As long as the kit's dialogs take to fade away. */
+const fadeMs = 200;
+
+/** The number of the opening, until the dialog has faded away. */
+function useOpening(isOpen: boolean) {
+  const [opening, setOpening] = useState(0);
+  const [isMounted, setIsMounted] = useState(isOpen);
+  if (isOpen && !isMounted) setIsMounted(true);
+  useEffect(() => {
+    if (isOpen) return;
+    const timer = setTimeout(() => setIsMounted(false), fadeMs);
+    return () => {
+      clearTimeout(timer);
+      // Only now: a dialog that goes while it fades clears its slice, which the next opening has filled by then.
+      setOpening((last) => last + 1);
+    };
+  }, [isOpen]);
+  return isMounted ? opening : undefined;
 }

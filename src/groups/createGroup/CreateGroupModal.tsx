@@ -5,7 +5,6 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { handleAddImageModal } from '../../lists/images/actions.ts';
 import { submitForm, useFormStatus } from '../../ui/forms/Form.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
-import { useOnChange } from '../../ui/kit/base/useOnChange.ts';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
 import { toggleCreateGroupModal } from '../actions.ts';
 import { selectGroupOverview } from '../overview/reducer.ts';
@@ -29,22 +28,15 @@ export default function CreateGroupModal() {
   const { createGroupModal, createGroupInfo, institutes } = useSelector(selectGroupOverview);
   const { open, loading, isFromAddListModal } = createGroupModal;
   const { isValid, isDirty } = useFormStatus(CREATE_GROUP_FORM, createGroupValidate);
-  const [info, setInfo] = useState(createGroupInfo);
+  // While it closes it stays as it is.
+  const [info] = useState(createGroupInfo);
   const [chosenType, setChosenType] = useState<GroupType>();
   const [isTypeConfirmed, setIsTypeConfirmed] = useState(false);
-  // While it closes it stays as it is.
-  useOnChange(open, (isOpenNow) => {
-    if (!isOpenNow) return;
-    setInfo(createGroupInfo);
-    setChosenType(undefined);
-    setIsTypeConfirmed(false);
-  });
   useEffect(() => {
-    if (!open) return;
     dispatch(getGroupUserDetails());
     dispatch(getInstitutesRequest());
     dispatch(getSubjects('create_group'));
-  }, [open, dispatch]);
+  }, [dispatch]);
 
   const { edit, groupId } = info;
   const type = info.type ?? (institutes?.length ? chosenType : 'default');

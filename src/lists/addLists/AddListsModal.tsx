@@ -25,13 +25,6 @@ export default function AddListsModal() {
   const { isOpenAddListModal: isOpen, type = 'folders', subjectId, selectedList = noSelection, setOpen } = dialog;
   const [selection, setSelection] = useState<readonly SelectedItem[]>(selectedList);
   const [isSelectionShown, setIsSelectionShown] = useState(false);
-  const [openings, setOpenings] = useState(0);
-  useOnChange(isOpen, (isOpenNow) => {
-    if (!isOpenNow) return;
-    setSelection(selectedList);
-    setIsSelectionShown(false);
-    setOpenings(openings + 1);
-  });
   useOnChange(dialog.madeTarget, (target) => target && setSelection(tick(selection, target, true)));
   useEffect(() => {
     if (isOpen) dispatch(getUserCollections(type));
@@ -91,7 +84,7 @@ export default function AddListsModal() {
       {isSelectionShown && <AddListsSelection selection={selection} onToggle={toggle} onClose={toggleSelection} />}
       {/* It stays as it is below the selection, with its place and its filter. */}
       <div hidden={isSelectionShown}>
-        <AddListsContent key={openings} selection={selection} onToggle={toggle} onClose={close} />
+        <AddListsContent selection={selection} onToggle={toggle} onClose={close} />
       </div>
     </Modal>
   );

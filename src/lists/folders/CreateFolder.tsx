@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { useOnChange } from '../../ui/kit/base/useOnChange.ts';
 import { Switch } from '../../ui/kit/display/Switch.tsx';
 import { Input } from '../../ui/kit/inputs/Input.tsx';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
@@ -16,14 +15,8 @@ export default function CreateFolder() {
   const { open, loading, edit, id, folderTitle, folderShared, noRedirect, openFrom } = useSelector(selectFolderDialog);
   const [name, setName] = useState(folderTitle);
   const [shared, setShared] = useState(folderShared);
-  const [isEdit, setIsEdit] = useState(edit);
-  useOnChange(open, (isOpenNow) => {
-    // While it closes it stays as it is.
-    if (!isOpenNow) return;
-    setName(folderTitle);
-    setShared(folderShared);
-    setIsEdit(edit);
-  });
+  // While it closes it stays as it is.
+  const [isEdit] = useState(edit);
   const isUnchanged = edit && name === folderTitle && shared === folderShared;
   const isIncomplete = !name || isUnchanged;
   const submit = () => {

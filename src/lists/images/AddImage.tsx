@@ -4,7 +4,6 @@ import { pickPhoto, takePhoto } from '../../core/device/camera.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { validateUploadFile } from '../../core/upload/validateUploadFile.ts';
-import { useOnChange } from '../../ui/kit/base/useOnChange.ts';
 import { Input } from '../../ui/kit/inputs/Input.tsx';
 import { Modal } from '../../ui/kit/overlays/modal/Modal.tsx';
 import type { WithCreateList } from '../editor/reducer.ts';
@@ -20,8 +19,7 @@ export default function AddImage() {
   const { open, itemId, hideMenuItems } = useSelector(selectAddImage);
   const search = useImageSearch(open, useWordOfRow(itemId));
   // An upload that ends while the dialog is open for something else changes the slice's own target.
-  const [target, setTarget] = useState(itemId);
-  useOnChange(open, () => setTarget(itemId));
+  const [target] = useState(itemId);
 
   const upload = (picture: File | string) => {
     dispatch(handleAddImageModal({ open: false }));
@@ -52,7 +50,6 @@ export default function AddImage() {
       activeTabIndex={tab}
       setActiveTabIndex={setTab}
       onClose={() => dispatch(handleAddImageModal({ open: false, itemId: null, imageSrc: null, type: null }))}
-      clearState={search.clear}
     >
       <Input
         type="search"
@@ -88,11 +85,9 @@ const searchDelayMs = 700;
 /** Begins with `firstText`. */
 function useImageSearch(open: boolean, firstText: string) {
   const dispatch = useDispatch();
-  // The dialog may first be drawn when it is open already.
-  const [text, setText] = useState(open ? firstText : '');
-  useOnChange(open, () => open && setText(firstText));
+  const [text, setText] = useState(firstText);
   useEffect(() => {
     if (open && text) dispatch(searchImages(text));
   }, [dispatch, open, text]);
-  return { text, setText, clear: () => setText('') };
+  return { text, setText };
 }

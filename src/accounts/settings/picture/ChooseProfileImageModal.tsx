@@ -26,7 +26,6 @@ export default function ChooseProfileImageModal() {
   const { open, loadingAvatarColor, loadingPreferredColors, preferredColors } = useSelector(selectProfileImageChoice);
   const { open: isSearching, loading: isUploading, imageSrc } = useSelector(selectAddImage);
   const [choice, setChoice] = useState<Look>();
-  useOnChange(open, () => open && setChoice(undefined));
   // A picture that was uploaded or found takes the place of what was chosen before.
   useOnChange(imageSrc, () => imageSrc && setChoice({ picture: imageSrc }));
   useEffect(() => {

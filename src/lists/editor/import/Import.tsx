@@ -38,10 +38,6 @@ export default function Import() {
       onSubmitClick={() => dispatch(toggleImportModal(false, pairs))}
       onClose={() => dispatch(toggleImportModal(false))}
       footerMessage={wordsCount ? t('modals.import_modal.footer_message', { wordsCount }) : undefined}
-      clearState={() => {
-        setMode('1');
-        setLines([]);
-      }}
     >
       <div className="import-words">
         <p>

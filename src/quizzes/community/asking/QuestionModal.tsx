@@ -22,18 +22,8 @@ import { SubjectFields } from './SubjectFields.tsx';
 import { useQuestionSubject } from './useQuestionSubject.ts';
 import './questionModal.css';
 
-/** Asks the community a question, or changes one. Each opening begins anew, unless the last question has not arrived. */
+/** Asks the community a question, or changes one. What has not arrived of it is still there. */
 export default function QuestionModal() {
-  const dispatch = useDispatch();
-  const [openings, setOpenings] = useState(0);
-  const clear = () => {
-    dispatch(clearQuestionState());
-    setOpenings(openings + 1);
-  };
-  return <QuestionDialog key={openings} clear={clear} />;
-}
-
-function QuestionDialog({ clear }: { clear: () => void }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { open, loadingUser, imageLoading, question, unsent } = useSelector(selectQuestionDialog);
@@ -95,7 +85,7 @@ function QuestionDialog({ clear }: { clear: () => void }) {
       }
       onSubmitClick={send}
       onClose={close}
-      clearState={clear}
+      clearState={() => dispatch(clearQuestionState())}
     >
       {warning && (
         <WarningBanner

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
-import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { getReportOptionsRequest, sendReportRequest, toggleReportModal } from './actions.ts';
@@ -15,7 +14,6 @@ export default function ReportModal() {
   const dispatch = useDispatch();
   const { open, reportType, reportItemId, reportOptions, loading } = useSelector(selectReportDialog);
   const [reasonId, setReasonId] = useState<number>();
-  useOnChange(open, () => setReasonId(undefined));
   useEffect(() => {
     if (open && reportType) dispatch(getReportOptionsRequest({ reportType }));
   }, [dispatch, open, reportType]);

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSubjectMenu } from '../../../content/shared/useSubjectMenu.ts';
 import { getSubjects } from '../../../content/subjectOptions/actions.ts';
-import { changeFormField, resetForm } from '../../../core/forms.ts';
+import { changeFormField } from '../../../core/forms.ts';
 import { BRAND_NAME } from '../../../core/settings.ts';
 import { Trans, useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -29,10 +29,6 @@ export default function ManageQuizModal() {
   const { open, editId, editData, callback, submitLoading } = dialog;
   const { isValid, isDirty } = useFormStatus(MANAGE_QUIZ_FORM, manageQuizValidate);
   const close = () => dispatch(toggleManageQuizModal({ open: false }));
-  const clear = () => {
-    dispatch(cleanManageQuizState());
-    dispatch(resetForm(MANAGE_QUIZ_FORM));
-  };
   return (
     <Modal
       isOpen={open}
@@ -53,7 +49,7 @@ export default function ManageQuizModal() {
       disabled={!isValid || !isDirty}
       onSubmitClick={() => submitForm(MANAGE_QUIZ_FORM)}
       onClose={close}
-      clearState={clear}
+      clearState={() => dispatch(cleanManageQuizState())}
     >
       <QuizForm
         close={close}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
-import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { AudioPlayer } from '../../../ui/media/audio/AudioPlayer.tsx';
@@ -24,7 +23,6 @@ export default function AddWYSIWYGAudioModal() {
   const dialog = useSelector((state: DialogSlices) => state.addWysiwygAudioModalReducer);
   const { open, loading, inputFile, editData, addEmbedBlock } = dialog;
   const [options, setOptions] = useState({ ...everything, ...editData?.options });
-  useOnChange(editData, (edited) => setOptions({ ...everything, ...edited?.options }));
   const [canClose, setCanClose] = useState(true);
   const chosen = useFileAddress(inputFile);
 
@@ -40,10 +38,7 @@ export default function AddWYSIWYGAudioModal() {
       onClose={() => canClose && close()}
       onCancelClick={close}
       onSubmitClick={() => dispatch(uploadAudio({ inputFile, options, addEmbedBlock, editData }))}
-      clearState={() => {
-        dispatch(clearWysiwygAudioState());
-        setOptions(everything);
-      }}
+      clearState={() => dispatch(clearWysiwygAudioState())}
     >
       <AudioPlayer src={editData?.src ?? chosen} options={options} setCanModalClose={setCanClose} />
       <fieldset className="audio-options">

@@ -2,7 +2,6 @@ import { useId, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ButtonBase } from '../../../ui/kit/base/ButtonBase.tsx';
-import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { Textarea } from '../../../ui/kit/inputs/Textarea.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { findFormulaError, renderFormula } from '../../../ui/richText/formulas.ts';
@@ -26,12 +25,8 @@ export default function AddWYSIWYGFormulaModal() {
     (state: DialogSlices) => state.addWysiwygFormulaModalReducer,
   );
   const [text, setText] = useState(formulaData ?? '');
-  const [isEditing, setIsEditing] = useState(Boolean(formulaData));
-  useOnChange(open, (isOpenNow) => {
-    if (!isOpenNow) return;
-    setText(formulaData ?? '');
-    setIsEditing(Boolean(formulaData));
-  });
+  // While it closes it stays as it is.
+  const [isEditing] = useState(Boolean(formulaData));
   const previewId = useId();
 
   // A stored formula stands on one line.
@@ -54,7 +49,6 @@ export default function AddWYSIWYGFormulaModal() {
       onClose={close}
       onCancelClick={close}
       onSubmitClick={submit}
-      clearState={() => setText('')}
     >
       <div className="formula-templates">
         {FORMULA_TEMPLATES.map(({ icon, value }) => (

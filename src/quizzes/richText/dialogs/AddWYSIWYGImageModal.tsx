@@ -31,7 +31,6 @@ export default function AddWYSIWYGImageModal() {
       onClose={close}
       onCancelClick={close}
       onSubmitClick={submit}
-      clearState={() => setCaption('')}
     >
       <div className="picture-preview">{preview && <img src={preview} alt={t('general.image')} />}</div>
       <Input

@@ -35,7 +35,6 @@ export default function AddWYSIWYGVideoModal() {
       onClose={close}
       onCancelClick={close}
       onSubmitClick={submit}
-      clearState={() => setText('')}
     >
       <div className="video-preview" style={thumbnail ? { backgroundImage: `url(${JSON.stringify(thumbnail)})` } : {}}>
         {phase === 'checking' ? <Spinner /> : !thumbnail && <Icon name="video" />}

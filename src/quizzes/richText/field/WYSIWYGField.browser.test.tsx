@@ -1,12 +1,13 @@
 import { configureStore } from '@reduxjs/toolkit';
-import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
+import { type ComponentProps, useState } from 'react';
+import { Provider, useSelector } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import '../../../core/translation/tables.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
+import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import AddWYSIWYGFormulaModal from '../dialogs/AddWYSIWYGFormulaModal.tsx';
-import { richTextDialogs } from '../dialogs/reducers.ts';
+import { type DialogSlices, richTextDialogs } from '../dialogs/reducers.ts';
 import WYSIWYGField from './WYSIWYGField.tsx';
 
 /** A field in a page of its own; `stored` is what it has last reported. */
@@ -19,12 +20,19 @@ async function open(props: ComponentProps<typeof WYSIWYGField>) {
   const { host } = draw(
     <Provider store={store}>
       <WYSIWYGField {...props} onChange={onChange} />
-      <AddWYSIWYGFormulaModal />
+      <FormulaDialog />
     </Provider>,
   );
   await expect.poll(() => host.querySelector('.ql-editor')).not.toBeNull();
   const editor = host.querySelector('.ql-editor') as HTMLElement;
   return { editor, onChange, stored: () => onChange.mock.lastCall?.[0] };
+}
+/** Mounted anew for each opening, as in the application. */
+function FormulaDialog() {
+  const { open: isOpen } = useSelector((state: DialogSlices) => state.addWysiwygFormulaModalReducer);
+  const [opening, setOpening] = useState(0);
+  useOnChange(isOpen, () => isOpen && setOpening(opening + 1));
+  return <AddWYSIWYGFormulaModal key={opening} />;
 }
 const press = (keys: string) => userEvent.keyboard(keys);
 function paste(text: string) {

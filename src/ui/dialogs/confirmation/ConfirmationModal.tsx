@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../kit/base/joinClasses.ts';
-import { useOnChange } from '../../kit/base/useOnChange.ts';
 import { Input } from '../../kit/inputs/Input.tsx';
 import { Modal } from '../../kit/overlays/modal/Modal.tsx';
 import { clearConfirmationModalState } from './actions.ts';
@@ -15,7 +14,6 @@ export default function ConfirmationModal() {
   const question = useSelector(selectConfirmation);
   const { isOpenConfirmationModal: isOpen, closeModal, submitModal, withPassword } = question;
   const [password, setPassword] = useState('');
-  useOnChange(isOpen, () => setPassword(''));
   const isIncomplete = withPassword && !password;
   const submit = () => submitModal?.(password);
   return (
