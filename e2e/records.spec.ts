@@ -18,6 +18,15 @@ const pages = [
   ['folders', '/folders/1', 'Test week', '/folders/2', 'German'],
   ['people', '/noor', 'Noor', '/sem', 'Sem'],
   ['quizzes', '/quizzes/1', 'All tenses', '/quizzes/2', 'Cells and DNA'],
+  ['study songs', '/study-songs/31', 'Meine Familie', '/study-songs/32', 'Oma und Opa'],
+  ['classes', '/lesson/attend/201', 'In town', '/lesson/attend/301', 'Travelling'],
+  [
+    'results of tests',
+    '/test-results/1006/diagnostic',
+    "You're almost there",
+    '/test-results/1008/full',
+    'This is going well!',
+  ],
   ['results of questions', '/topic-results/1005', 'Result of Emma', '/topic-results/1004', 'Result of Emma'],
   [
     'results of words',

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright/test';
-import { button, expect, openByHistory, test } from './world.ts';
+import { test } from './practiceWorld.ts';
+import { button, expect, openByHistory } from './world.ts';
 
 // For search engines, everything is open from the start.
 test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });
@@ -112,6 +113,7 @@ const endings = [
   ['a deleted list', '/lists/5', 'Remove'],
   ['a deleted quiz', '/quizzes/4', 'Remove'],
   ['a deleted folder', '/folders/1', 'Remove'],
+  ['a deleted group', '/groups/2', 'Delete group', 'Delete'],
   ['a group that was left', '/groups/1', 'Leave group', 'Leave'],
 ] as const;
 for (const [name, address, action, confirmation = action] of endings)
