@@ -18,3 +18,14 @@ test.each([
 ])('%s opens %s', (path, pattern, parameters) => {
   expect(findRoute(routes, path)).toMatchObject({ pattern, parameters });
 });
+
+test('no earlier line takes the address of a page', () => {
+  const taken = routes.flatMap((route) =>
+    route.paths.flatMap((pattern) => {
+      const path = pattern.replaceAll(/:\w+/g, 'x') + (route.isPrefix ? '/any/page/below' : '');
+      const found = findRoute(routes, path);
+      return found?.route === route && found.pattern === pattern ? [] : [`${pattern} opens ${found?.pattern}`];
+    }),
+  );
+  expect(taken).toEqual([]);
+});

@@ -1,7 +1,10 @@
 import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
 import type { AllConfiguration } from '../records.ts';
 
-/** Answers questions about the settings of a run. They never change: other settings are another instance. */
+/**
+ * Answers questions about the settings of a run, for the queues and for callers elsewhere. They never change: other
+ * settings are another instance. The run itself, and its page, read them from `getSettings(run)`.
+ */
 export class ExerciseConfig {
   private readonly settings: AllConfiguration;
 
