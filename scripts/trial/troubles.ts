@@ -170,13 +170,16 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
     }),
     (random) => {
       const isHere = random() < 0.5;
+      const isAbsent = random() < 0.5;
       return {
-        name: `"Logout" ${isHere ? 'here' : 'in another tab'}`,
+        name: `"Logout" ${isHere ? 'here' : 'in another tab'}${isAbsent ? ', while nothing can be sent' : ''}`,
+        begin: async () => isAbsent && setFault({ status: 503, times: undefined }),
         follow: async (page) => {
           if (isHere) await page.locator(wayOut).first().click();
           else await turn(page, 'hidden');
           const place = isHere ? page : await connect().then(() => open(home));
           const isOut = await logOut(place);
+          await heal();
           if (!isHere) {
             await place.close();
             // The tab may just be on its way to signing in.
