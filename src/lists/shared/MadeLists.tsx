@@ -87,7 +87,8 @@ export function MadeLists(props: MadeListsProps) {
           }
           trashTitle={t('lists.made.delete_list_btn')}
           removeHandler={remove}
-          action={createButton}
+          // The page's own header has one.
+          action={withoutHeader && createButton}
         >
           {createMenu(
             <Button

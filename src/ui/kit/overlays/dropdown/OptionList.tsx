@@ -125,7 +125,7 @@ function OptionRow({ option, isChosen, isMulti, onChoose, optionFlagProperty, op
               <OptionTitle option={option} />
               {option.description && <span className="option-desc">{option.description}</span>}
             </span>
-            {(isMulti || isBook) && isChosen && <Icon name="check" className="option-mark" />}
+            {isChosen && <Icon name="check" className="option-mark" />}
           </>
         )}
       />
