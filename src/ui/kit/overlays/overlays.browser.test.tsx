@@ -214,12 +214,18 @@ test('a menu opens at its button, whatever is wrapped around it', async () => {
   await expect.poll(left).toBeGreaterThan(490);
 });
 
-test('a long menu opens at its current choice, the arrow keys go on from there, and a press on it changes nothing', async () => {
+test('a long menu opens within the window at its current choice, the arrow keys go on from there, and a press on it changes nothing', async () => {
+  await page.viewport(1000, 600);
   const years = Array.from({ length: 100 }, (_, index) => ({ id: 1930 + index, title: String(1930 + index) }));
-  draw(<DropdownBase type="form" label="Year" options={years} value={{ id: 2010, title: '2010' }} />);
+  draw(
+    <div style={{ marginTop: 400 }}>
+      <DropdownBase type="form" label="Year" options={years} value={{ id: 2010, title: '2010' }} menuHeight="auto" />
+    </div>,
+  );
   await page.getByRole('button', { name: 'Year' }).click();
   const menu = page.getByRole('dialog');
   await expect.element(menu.getByRole('button', { name: '2010' })).toBeInViewport();
+  expect(menu.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(0);
   await userEvent.keyboard('{ArrowDown}');
   await expect.element(menu.getByRole('button', { name: '2011' })).toHaveFocus();
   await menu.getByRole('button', { name: '2010' }).click();
