@@ -24,7 +24,7 @@ export function BookItems({ content, parentList, ticked, onToggle }: BookItemsPr
   const offered = parts.filter((part) => content[part]);
   const [part = 'list_chapters', setPart] = useState(offered[0]);
   const [text, setText] = useState('');
-  const isAdded = useMemo(() => {
+  const areAllAdded = useMemo(() => {
     const hasSome = (added?: typeof parentList) =>
       listChapters(content, part, (items) => leaveOutAdded(items, added)).length > 0;
     return hasSome() && !hasSome(parentList);
@@ -63,7 +63,7 @@ export function BookItems({ content, parentList, ticked, onToggle }: BookItemsPr
         </section>
       ))}
       {!chapters.length && (
-        <NothingToAdd text={t(`modals.add_lists_modal.${isAdded ? 'all_items_were_added' : 'no_result'}`)} />
+        <NothingToAdd text={t(`modals.add_lists_modal.${areAllAdded ? 'all_items_were_added' : 'no_result'}`)} />
       )}
     </>
   );

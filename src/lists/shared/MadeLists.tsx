@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { WithUser } from '../../core/user/reducer.ts';
@@ -43,7 +43,12 @@ export function MadeLists(props: MadeListsProps) {
   }, [userId, subjectId, dispatch]);
   useEffect(() => () => void dispatch(clearMadeList()), [dispatch]);
   const options = useMemo(() => sortOptions ?? getListSortOptions(t), [sortOptions, t]);
-  const remove = useRemoving();
+  const confirmDeletion = useConfirmDeletion();
+  const remove = useCallback(
+    ({ id, isUserQuiz }: RemovedItem) =>
+      confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, isFromList: true }))),
+    [confirmDeletion, dispatch],
+  );
 
   const createMenu = (button: React.ReactNode) => (
     <CreateMenu createList={createList} createQuiz={createQuiz} button={button} />
@@ -114,14 +119,4 @@ export function MadeLists(props: MadeListsProps) {
       )}
     </>
   );
-}
-
-/** Asks first. The same function each time: a new one draws all rows again. */
-function useRemoving() {
-  const dispatch = useDispatch();
-  const confirmDeletion = useConfirmDeletion();
-  const ask = useEffectEvent(({ id, isUserQuiz }: RemovedItem) =>
-    confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, isFromList: true }))),
-  );
-  return useCallback((item: RemovedItem) => ask(item), []);
 }

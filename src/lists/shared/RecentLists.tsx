@@ -1,4 +1,4 @@
-import { useCallback, useEffectEvent, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -33,7 +33,18 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
   const groups = useMemo(() => groupByField(items, 'added_on_category'), [items]);
 
   const hide = useCallback((link: ItemLink) => dispatch(hideItem(link)), [dispatch]);
-  const removeDraft = useRemovingDrafts();
+  const confirmDeletion = useConfirmDeletion();
+  const removeDraft = useCallback(
+    ({ id, link, isUserQuiz }: RemovedItem) => {
+      const callback = () => {
+        if (link) dispatch(hideItemSuccess(link.type, link.id));
+        const text = isUserQuiz ? 'remove_confirm_notification_quiz' : 'remove_confirm_notification';
+        dispatch(createNotification({ title: t(`recent_lists.${text}`) }));
+      };
+      confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, callback })));
+    },
+    [confirmDeletion, dispatch, t],
+  );
 
   const { to_practice: toPractice = [] } = recentLists;
   return (
@@ -77,19 +88,3 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
 /** A publisher's chapters can be drafts, too, and are nobody's to delete. */
 const isOwnDraft = (item: PracticeableItem) =>
   item.status === LIST_STATUSES.DRAFT && ['list', 'user_quiz'].includes(getItemKind(item));
-
-/** Asks first. The same function each time: a new one draws all rows again. */
-function useRemovingDrafts() {
-  const { t } = useTranslation();
-  const dispatch = useDispatch();
-  const confirmDeletion = useConfirmDeletion();
-  const ask = useEffectEvent(({ id, link, isUserQuiz }: RemovedItem) => {
-    const callback = () => {
-      if (link) dispatch(hideItemSuccess(link.type, link.id));
-      const text = isUserQuiz ? 'remove_confirm_notification_quiz' : 'remove_confirm_notification';
-      dispatch(createNotification({ title: t(`recent_lists.${text}`) }));
-    };
-    confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, callback })));
-  });
-  return useCallback((item: RemovedItem) => ask(item), []);
-}

@@ -46,7 +46,6 @@ export function PractiseMenu({ isLink, ...props }: PractiseMenuProps & { isLink?
   );
   return (
     <Dropdown
-      className={isLink ? 'practise-yourself' : undefined}
       options={filterPracticeModes(selectedWords.length, list.exerciseTypes, list.words_with_performance)}
       optionValueKey="code"
       optionTitleKey="name"
