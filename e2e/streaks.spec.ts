@@ -1,5 +1,5 @@
 import { test as practiceTest } from './practiceWorld.ts';
-import { button, expect, test } from './world.ts';
+import { button, expect, openByHistory, test } from './world.ts';
 
 practiceTest(
   'the first exercise of the day shows the streak and the freeze before its results',
@@ -50,7 +50,11 @@ test('the survey takes a score and a comment, and does not come back', async ({ 
   await expect(page.getByText('Oops')).toBeVisible();
   await survey.getByRole('button', { name: '9' }).click();
   const thanks = page.getByRole('complementary').filter({ has: page.getByRole('textbox') });
-  await thanks.getByRole('textbox').fill('The birds!');
+  // The next record of the user names no survey any more.
+  await sandbox.set('accounts', { username: 'noor', profile_image: { profile_letter: 'Z' } });
+  for (const path of ['/create-list', '/recent']) await openByHistory(page, path);
+  await expect(button(page, 'My account')).toContainText('Z');
+  await thanks.getByRole('textbox').pressSequentially('The birds!', { delay: 50 });
   await button(page, 'Send').click();
   await expect(page.getByText('Thank you for your feedback!')).toBeVisible();
   expect((await sandbox.requests('PUT nps_feedbacks/31')).map(({ body }) => body)).toEqual([

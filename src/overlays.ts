@@ -140,7 +140,8 @@ export const overlays: readonly Overlay<RootState>[] = [
   },
   {
     name: 'NPSModal',
-    isOpen: (state) => state.npsModalReducer.invitation !== null,
+    // The record of the user may name the survey no longer while it is still being answered.
+    isOpen: ({ npsModalReducer: { invitation, open } }) => invitation !== null || open,
     load: () => import('./streaks/survey/NPSModal.tsx'),
   },
   {
