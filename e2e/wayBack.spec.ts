@@ -1,6 +1,5 @@
 import type { Page } from 'playwright/test';
-import { test } from './practiceWorld.ts';
-import { button, expect, openByHistory } from './world.ts';
+import { button, expect, openByHistory, test } from './world.ts';
 
 // For search engines, everything is open from the start.
 test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });

@@ -76,7 +76,7 @@ function ShareDialog(props: { isOpen: boolean; isLoading: boolean; link: Partial
   );
 }
 
-/** Reports how the link was shared: only the first time after each opening. */
+/** Reports how the link was shared, the first time. */
 function useShareReport(isOpen: boolean, item: SharedItem, { shared_url: url }: Partial<ShareLink>) {
   const dispatch = useDispatch();
   const hasReported = useRef(false);
@@ -89,7 +89,6 @@ function useShareReport(isOpen: boolean, item: SharedItem, { shared_url: url }: 
   const reportCopy = useEffectEvent(() => report('Url'));
   useEffect(() => {
     if (!isOpen) return;
-    hasReported.current = false;
     const listener = () => reportCopy();
     document.addEventListener('copy', listener);
     return () => document.removeEventListener('copy', listener);
