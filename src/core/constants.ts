@@ -4,7 +4,6 @@ export const MIN_YEAR = 1900;
 export const MIN_PASSWORD_LENGTH = 5;
 export const MAX_INPUT_LENGTH = 64;
 export const MAX_USER_TEXT_LENGTH = 55000;
-export const LONG_DATE_FORMAT = 'DD MMMM YYYY';
 export const SEARCH_PATH = '/search';
 export const PRIMARY_PURPLE = '#652EA3';
 export const ACCENT_YELLOW = '#FFD600';

@@ -1,7 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
+import de from '../../texts/deLocale.json';
 import en from '../../texts/enLocale.json';
 import { startTexts } from '../translation/translation.ts';
-import { timeAgo } from './dates.ts';
+import { formatDay, timeAgo } from './dates.ts';
 import { formatDurationMinutes, formatMinutesSeconds } from './durations.ts';
 
 beforeAll(() => startTexts({ language: 'en', tables: { en: en } }));
@@ -26,6 +27,16 @@ test.each([
 ])('%d seconds ago', (seconds, text) => {
   const now = Date.parse('2026-03-01T12:00:00Z');
   expect(timeAgo(now - seconds * 1000, now)).toBe(text);
+});
+
+test('each language has its own order, dots and plurals', async () => {
+  const now = Date.parse('2026-12-30T12:00:00Z');
+  expect(formatDay(now, 'row')).toBe('Wed 30 December');
+  await startTexts({ language: 'de', tables: { de } });
+  expect(timeAgo(now - 11 * hour * 1000, now)).toBe('vor 11 Stunden');
+  expect(timeAgo(now - 2 * day * 1000, now)).toBe('vor 2 Tagen');
+  expect([formatDay(now, 'year'), formatDay('no date', 'year')]).toEqual(['30. Dezember 2026', '']);
+  await startTexts({ language: 'en', tables: { en } });
 });
 
 test.each([

@@ -8,8 +8,8 @@ import { formatNotificationDate } from './formatNotificationDate.ts';
 const now = new Date(2026, 2, 10, 23, 0).getTime();
 
 test.each([
-  ['nl', nl, ['een paar seconden geleden', '3 uur geleden', '22 uur geleden', 'gisteren', 'eergisteren', '07 maart']],
-  ['en', en, ['a few seconds ago', '3 hours ago', '22 hours ago', 'a day ago', '2 days ago', '07 March']],
+  ['nl', nl, ['een paar seconden geleden', '3 uur geleden', '22 uur geleden', 'gisteren', 'eergisteren', '7 maart']],
+  ['en', en, ['a few seconds ago', '3 hours ago', '22 hours ago', 'a day ago', '2 days ago', '7 March']],
 ])(
   'notifications of the next minutes, of this day and of three days before it in %s',
   async (lng, translation, expected) => {

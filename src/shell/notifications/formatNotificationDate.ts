@@ -1,4 +1,5 @@
 import relativeTime from 'dayjs/plugin/relativeTime.js';
+import { formatDay } from '../../core/dates/dates.ts';
 import { dayjs } from '../../core/dates/dayjs.ts';
 import type { Translate } from '../../core/translation/keys.ts';
 import { currentLanguage } from '../../core/translation/translation.ts';
@@ -18,7 +19,7 @@ export function formatNotificationDate(createdAt: string, t: Translate, now = Da
   const days = today.diff(day, 'day');
   const language = currentLanguage() ?? 'en';
   if (days === 0) return new Intl.RelativeTimeFormat(language).format(-Math.floor(hours), 'hour');
-  if (days > 2) return dayjs(createdAt).format('DD MMMM');
+  if (days > 2) return formatDay(createdAt, 'month');
   // Dutch has one word for each of the two days.
   if (!language.startsWith('nl')) return day.from(today);
   return t(days === 1 ? 'general.yesterday' : 'general.day_before_yesterday');

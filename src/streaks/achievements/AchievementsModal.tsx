@@ -4,8 +4,7 @@ import { getAchievementsSuccess, getPublicProfileInfoSuccess } from '../../accou
 import type { WithPublicProfile } from '../../accounts/profile/selectors.ts';
 import { selectPublicProfile } from '../../accounts/profile/selectors.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
-import { LONG_DATE_FORMAT } from '../../core/constants.ts';
-import { dayjs } from '../../core/dates/dayjs.ts';
+import { formatDay } from '../../core/dates/dates.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
@@ -59,7 +58,7 @@ export default function AchievementsModal() {
           {earned_at && (
             <p className="achievement-earned">
               <Icon name="check" />
-              {t('modals.achievement_modal.earned_at', { date: dayjs(earned_at).format(LONG_DATE_FORMAT) })}
+              {t('modals.achievement_modal.earned_at', { date: formatDay(earned_at, 'year') })}
             </p>
           )}
         </>

@@ -24,7 +24,7 @@ afterEach(() => {
 test.each([
   ['2026-10-23T13:00:00.000Z', 'Today · 15:00', 'today'],
   ['2026-10-23T22:30:00.000Z', 'Tomorrow · 00:30', 'tomorrow'],
-  ['2026-10-26T14:00:00.000Z', 'Monday 26 October · 15:00', 'Monday 26-10'],
+  ['2026-10-26T14:00:00.000Z', 'Monday 26 October · 15:00', 'Monday 26 October'],
 ])('%s is told in the time of its own day: %s', (start, label, day) => {
   expect(formatLessonDateTime(start)).toBe(label);
   const time = label.slice(-5);

@@ -1,4 +1,4 @@
-import { formatTime } from '../../core/dates/dates.ts';
+import { formatDay, formatTime } from '../../core/dates/dates.ts';
 import { type ConfigType, dayjs } from '../../core/dates/dayjs.ts';
 import { reportFailure } from '../../core/failures/errorReporting.ts';
 import { t } from '../../core/translation/translation.ts';
@@ -11,7 +11,7 @@ const dayMs = 24 * hourMs;
 
 /** A short start: "Today · 15:00", "Friday 19 December · 15:00". */
 export function formatLessonDateTime(start: ConfigType) {
-  const day = findRelativeDay(start) ?? dayjs(start).format('dddd D MMMM');
+  const day = findRelativeDay(start) ?? formatDay(start, 'weekday');
   return `${capitalize(day)} · ${formatTime(start)}`;
 }
 
@@ -19,7 +19,7 @@ export function formatLessonDateTime(start: ConfigType) {
 export function formatLessonStartText(start: string, duration: string | undefined, isStarting = false) {
   return t('tutoring.welcome_screen.lesson', {
     context: isStarting ? 'starting' : 'at',
-    date: findRelativeDay(start) ?? dayjs(start).format('dddd DD-MM'),
+    date: findRelativeDay(start) ?? formatDay(start, 'weekday'),
     time: formatTime(start),
     duration,
   });
@@ -29,7 +29,7 @@ export function formatLessonStartText(start: string, duration: string | undefine
 export function formatLessonTimeSlot({ starts_at, ends_at }: { starts_at?: ConfigType; ends_at?: ConfigType }) {
   if (!starts_at || !ends_at) return { text: '', subText: '' };
   return {
-    text: capitalize(dayjs(starts_at).format('dddd D MMMM')),
+    text: capitalize(formatDay(starts_at, 'weekday')),
     subText: ` · ${formatTime(starts_at)} - ${formatTime(ends_at)}`,
   };
 }

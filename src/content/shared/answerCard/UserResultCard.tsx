@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
-import { dayjs } from '../../../core/dates/dayjs.ts';
+import { formatDay, formatTime } from '../../../core/dates/dates.ts';
 import type { ProfileImage } from '../../../core/records.ts';
 import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -63,13 +63,11 @@ export const UserResultCard = memo(function UserResultCard(props: UserResultCard
 
 /** Longer in wider windows. */
 function AnswerDate({ date }: { date: string }) {
-  const answered = dayjs(date);
   return (
     <span className="date">
-      <span className="hide-xs hide-s hide-m">{answered.format('ddd D MMMM')}</span>
-      {/* Some languages end short names of months with a dot. */}
-      <span className="hide-l">{answered.format('D MMM').replaceAll('.', '')}</span>
-      {answered.format(' · HH:mm')}
+      <span className="hide-xs hide-s hide-m">{formatDay(date, 'row')}</span>
+      <span className="hide-l">{formatDay(date, 'short')}</span>
+      {` · ${formatTime(date)}`}
     </span>
   );
 }

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../../core/addresses/navigation.ts';
 import { TEST_TYPES } from '../../../core/constants.ts';
-import { dayjs } from '../../../core/dates/dayjs.ts';
+import { formatDay, formatTime } from '../../../core/dates/dates.ts';
 import { getSlug } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -45,7 +45,7 @@ function Results({ type, data, exerciseId }: ResultTabProps) {
   const section = isExam ? `exams/${type}` : type;
   const exercises = (data.exercises ?? []).map(({ id, finished_at }) => ({
     id,
-    finished_at: finished_at && dayjs(finished_at).format('D MMMM YYYY · HH:mm'),
+    finished_at: finished_at && `${formatDay(finished_at, 'year')} · ${formatTime(finished_at)}`,
   }));
   const open = ({ id }: FinishedExercise) =>
     navigate(encodeURI(`/${section}/${data.id}/${getSlug(data.title ?? data.name)}/results/${id}`));

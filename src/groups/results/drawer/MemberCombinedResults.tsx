@@ -1,3 +1,4 @@
+import { formatDay, formatTime } from '../../../core/dates/dates.ts';
 import { dayjs } from '../../../core/dates/dayjs.ts';
 import { formatPlayingTime } from '../../../core/dates/durations.ts';
 import { useIsMobile } from '../../../core/device/platform.ts';
@@ -53,7 +54,7 @@ function Facts({ result, type }: { result: GroupResult; type: string }) {
   const grade = type === 'chapter' ? result.grade : `${result.correct_answers_percentage ?? 0}%`;
   return (
     <>
-      <span>{start.format(isMobile ? 'ddd D MMMM' : 'ddd D MMMM · h:mm')}</span>
+      <span>{isMobile ? formatDay(start, 'row') : `${formatDay(start, 'row')} · ${formatTime(start)}`}</span>
       <span className="duration">{formatPlayingTime(seconds)}</span>
       <span className="amount">{result.questions_total_count ?? 0}</span>
       <span className="counts">

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { dayjs } from '../../../core/dates/dayjs.ts';
+import { formatDay, formatTime } from '../../../core/dates/dates.ts';
 import type { Crumb } from '../../../core/records.ts';
 import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
@@ -80,7 +80,7 @@ function Title({ type, title, student }: ResultHeaderProps) {
 function Practised({ type, date }: ResultHeaderProps) {
   const { t } = useTranslation();
   const kind = t('result_details_core.practiced_list_title', { type: t(`general.${type}`) });
-  return <span>{date ? `${kind} · ${dayjs(date).format('dddd D MMMM YYYY · h:mm')}` : kind}</span>;
+  return <span>{date ? `${kind} · ${formatDay(date, 'year')} · ${formatTime(date)}` : kind}</span>;
 }
 
 function PhoneMenu({ share }: { share: () => void }) {

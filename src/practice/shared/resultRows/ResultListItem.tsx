@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { dayjs } from '../../../core/dates/dayjs.ts';
+import { formatDay, formatTime } from '../../../core/dates/dates.ts';
 import { formatTimeBetween } from '../../../core/dates/formatTimeBetween.ts';
 import { useIsMobile } from '../../../core/device/platform.ts';
 import type { ExerciseType } from '../../../core/records.ts';
@@ -102,9 +102,8 @@ function Mode({ result, exerciseTypes = [], type }: ResultListItemProps) {
   );
 }
 
-function StartDate({ date }: { date: string }) {
-  const start = dayjs(date);
-  // Some languages end short names of months with a dot.
-  if (useIsMobile()) return <span className="date">{start.format('D MMM').split('.')[0]}</span>;
-  return <span className="date">{start.format('ddd D MMMM · h:mm')}</span>;
-}
+const StartDate = ({ date }: { date: string }) => (
+  <span className="date">
+    {useIsMobile() ? formatDay(date, 'short') : `${formatDay(date, 'row')} · ${formatTime(date)}`}
+  </span>
+);

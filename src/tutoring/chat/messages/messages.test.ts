@@ -53,7 +53,7 @@ const at = (day: number, hour = 12, minute = 0) => new Date(2026, 2, day, hour, 
 test.each([
   ['two minutes over midnight', at(29, 23, 59), at(30, 0, 1), false, 'today'],
   ['the night on which clocks change', at(28), at(29, 0, 30), false, 'yesterday'],
-  ['longer ago', at(9), at(12), false, '12-03-2026'],
+  ['longer ago', at(9), at(12), false, '12 March 2026'],
   ['the same day', at(30, 9), at(30), false, undefined],
   ['a new talk on the same day', at(30, 9), at(30), true, 'line'],
 ])('the divider for %s', (_case, before, added_on, show_divider, expected) => {

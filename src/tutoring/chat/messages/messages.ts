@@ -1,4 +1,4 @@
-import { formatDate } from '../../../core/dates/dates.ts';
+import { formatDay } from '../../../core/dates/dates.ts';
 import type { AiChatLogEntry, AiStreamMessage } from '../records.ts';
 
 /** One bubble of the chat. */
@@ -53,7 +53,7 @@ export function getDivider(message: AiChatMessage, before: AiChatMessage | undef
   if (day === startOfDay(now)) return 'today';
   // Days are not all of the same length.
   const yesterday = new Date(now).setDate(now.getDate() - 1);
-  return day === startOfDay(yesterday) ? 'yesterday' : formatDate(message.added_on);
+  return day === startOfDay(yesterday) ? 'yesterday' : formatDay(message.added_on, 'year');
 }
 
 const startOfDay = (date: string | number | Date) => new Date(date).setHours(0, 0, 0, 0);
