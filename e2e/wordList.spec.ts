@@ -57,7 +57,7 @@ test('earlier results can be filtered by mode', async ({ page, sandbox }) => {
   await page.getByRole('link', { name: 'Results', exact: true }).click();
   const results = page.getByRole('main').getByRole('link', { name: /·.*%/ });
   await expect(results).toHaveCount(5);
-  await button(page, 'Alle oefenvormen').click();
+  await button(page, 'All').click();
   await button(page, 'Full word').click();
   await expect(results).toHaveCount(2);
   await results.first().click();

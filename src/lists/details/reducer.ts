@@ -29,7 +29,7 @@ export interface ListDetails extends WordList {
   words_with_performance: WordRow[];
   exerciseTypes: ExerciseType[];
   live_battle_exercise_types: ExerciseType[];
-  listResults: { results: ListResult[]; exerciseTypes: Partial<ExerciseType>[] };
+  listResults: { results: ListResult[]; exerciseTypes: ExerciseType[] };
   addListModalLoading: boolean;
   copyListModal: CopyListDialog;
   songsLoading: boolean;
@@ -51,9 +51,6 @@ const initialState: ListDetails = {
   songs: [],
 };
 
-/** Shows the results of every mode. This text is Dutch in every language. */
-const allExerciseTypes = { code: 'all', name: 'Alle oefenvormen' };
-
 export const listDetailsReducer = createReducer(initialState, (on) => {
   on.addCase(getListDetailsSuccess, (state, { payload: { data } }) => ({
     ...state,
@@ -66,7 +63,7 @@ export const listDetailsReducer = createReducer(initialState, (on) => {
     state.loading = false;
     state.listResults = {
       results: listResults.results,
-      exerciseTypes: [allExerciseTypes, ...listResults.exercise_types],
+      exerciseTypes: listResults.exercise_types,
     };
   });
   on.addCase(setListStatus, (state, { payload }) => {

@@ -21,9 +21,6 @@ export interface ItemColumns {
   author?: string;
 }
 
-/** This text is Dutch in every language. */
-const draftLabel = 'concept';
-
 /** An item as its row shows it. Empty texts count as absent. */
 export function describeItem(item: PracticeableItem, columns: ItemColumns, t: Translate) {
   const { link, source, book, creator } = item;
@@ -52,7 +49,9 @@ export function describeItem(item: PracticeableItem, columns: ItemColumns, t: Tr
     subjectIcon: item.subject?.icon_url,
     title: textOf(columns.titleColumnKey ?? 'title'),
     wordsCount: item[columns.wordsCountColumnKey ?? 'word_count_display'] as string | number | undefined,
-    label: textOf(columns.labelColumnKey ?? 'label') || (item.status === LIST_STATUSES.DRAFT ? draftLabel : undefined),
+    label:
+      textOf(columns.labelColumnKey ?? 'label') ||
+      (item.status === LIST_STATUSES.DRAFT ? t('general.draft') : undefined),
     itemCountDisplay: item.item_count_display || item.word_count_display,
   };
 }

@@ -47,7 +47,7 @@ test.each<[string, PracticeableItem, object, object]>([
     'is marked as a draft, with the date of its last change',
     { status: 'draft', id: 1, type: 'list', last_touched: { display: 'today' }, subject: {} },
     {},
-    { label: 'concept', date: 'today', navigateTo: '/edit-lists/1', locale: undefined },
+    { label: 'general.draft', date: 'today', navigateTo: '/edit-lists/1', locale: undefined },
   ],
   [
     'shows no other date',

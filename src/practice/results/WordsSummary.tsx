@@ -26,7 +26,7 @@ export function WordsSummary({ result, isLoading }: { result: ExerciseResult; is
         title={t('result_details_core.summary.words_label')}
         iconName="chat"
         info={result.words_practiced}
-        subInfo={isLoading ? undefined : `${result.practiced_words_percentage ?? 0} %`}
+        subInfo={isLoading ? undefined : `${result.practiced_words_percentage ?? 0}%`}
         loading={isLoading}
       />
       <SummaryCard

@@ -1,4 +1,6 @@
 import { useKept } from '../../../core/addresses/kept.ts';
+import type { ExerciseType } from '../../../core/records.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { ResultListHeader } from '../../../practice/shared/resultRows/ResultListHeader.tsx';
 import { ResultListItem } from '../../../practice/shared/resultRows/ResultListItem.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
@@ -6,13 +8,13 @@ import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import type { ListDetails } from '../reducer.ts';
 import './listResultsTab.css';
 
-/** This text is Dutch in every language. */
-const drawerTitle = 'Filter op oefenvorm';
 const allCode = 'all';
 
 /** What the viewer's practice runs on the list came to. */
 export default function ListResultsTab({ list }: { list: ListDetails }) {
+  const { t } = useTranslation();
   const { results, exerciseTypes } = list.listResults;
+  const options: Partial<ExerciseType>[] = [{ code: allCode, name: t('general.all') }, ...exerciseTypes];
   const [code, setCode] = useKept('exerciseType', allCode);
   const shown = results.filter((result) => code === allCode || result.exercise_type_code === code);
   return (
@@ -28,12 +30,12 @@ export default function ListResultsTab({ list }: { list: ListDetails }) {
             type="simple"
             fitContent
             menuHeight="auto"
-            options={exerciseTypes}
-            value={exerciseTypes.find((type) => type.code === code)}
+            options={options}
+            value={options.find((type) => type.code === code)}
             optionValueKey="code"
             optionTitleKey="name"
             optionIconKey="icon_name"
-            drawerTitle={drawerTitle}
+            drawerTitle={t('exercise.details_onboarding_dd_title')}
             onChange={(type) => setCode(type.code ?? allCode)}
           />
         )}

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { IS_NATIVE } from '../../../core/device/native.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../../core/user/selectors.ts';
-import { Button } from '../../../ui/buttons/Button.tsx';
+import { Button, type ButtonProps } from '../../../ui/buttons/Button.tsx';
 import type { PausedExercise } from '../../records.ts';
 import { WordsBar } from '../../shared/wordRows/WordsBar.tsx';
 import { ClassroomMenu } from './BattleMenus.tsx';
@@ -31,23 +31,32 @@ export function ActionBar({ view, onView, onClear, ...practice }: ActionBarProps
       onView={onView}
     >
       {isInClassroom ? <ClassroomMenu {...practice} /> : <PractiseMenu {...practice} />}
-      {paused && <ResumeButton {...paused} />}
+      {paused && <ResumeButton paused={paused} type="link" className="hide-xs" />}
       {isInClassroom && <PractiseMenu {...practice} isLink />}
     </WordsBar>
   );
 }
 
-function ResumeButton({ id, exercise_type, word_queue }: PausedExercise) {
+interface ResumeButtonProps extends Pick<ButtonProps, 'type' | 'color' | 'className'> {
+  paused: PausedExercise;
+}
+
+/** Continues a paused practice run. */
+export function ResumeButton({ paused, ...look }: ResumeButtonProps) {
   const { t } = useTranslation();
-  const values = { type: exercise_type.name, percentage: word_queue?.progress_percentage ?? 0 };
+  const { id, exercise_type, word_queue } = paused;
+  const values = {
+    type: exercise_type.name,
+    percentage: `${paused.progress_percentage ?? word_queue?.progress_percentage ?? 0}%`,
+  };
   return (
     <Button
-      type="link"
-      className="hide-xs"
+      {...look}
       iconName={exercise_type.icon_name}
       link={`/exercise/${id}`}
       tabIndex={0}
-      title={t('list_details.resume_exercise_btn', values)}
+      // In some languages the text has the sign already.
+      title={t('list_details.resume_exercise_btn', values).replace('%%', '%')}
     />
   );
 }

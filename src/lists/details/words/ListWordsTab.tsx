@@ -4,17 +4,15 @@ import { useKept } from '../../../core/addresses/kept.ts';
 import { lazyExtra } from '../../../core/lazy.tsx';
 import { selectUser } from '../../../core/user/selectors.ts';
 import { StudySongBanner } from '../../../tutoring/shared/StudySongBanner.tsx';
-import { Button } from '../../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { SwitchedView } from '../../../ui/longLists/SwitchedView.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
-import type { PausedExercise } from '../../records.ts';
 import { ListSection } from '../../shared/ListSection.tsx';
 import { countWords } from '../../shared/wordRows/markedWords.ts';
 import { useMarkedWords } from '../../shared/wordRows/useMarkedWords.ts';
 import { NotSharedState } from '../page/NotSharedState.tsx';
 import type { ListDetails } from '../reducer.ts';
-import { ActionBar } from './ActionBar.tsx';
+import { ActionBar, ResumeButton } from './ActionBar.tsx';
 import { arrangeList, performanceKeys, type WordView } from './wordViews.ts';
 import './listWordsTab.css';
 
@@ -104,7 +102,9 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
   return (
     // This element keeps the bar in sight as long as there are words below it.
     <div>
-      {list.paused_exercise && <ResumeBar {...list.paused_exercise} />}
+      {list.paused_exercise && (
+        <ResumeButton paused={list.paused_exercise} color="white" className="resume-bar hide-s hide-m hide-l" />
+      )}
       <ActionBar
         list={list}
         view={view}
@@ -135,19 +135,5 @@ function Words({ list, isPublic, setIsOpenRegisterModal }: ListWordsTabProps) {
         </SwitchedView>
       </div>
     </div>
-  );
-}
-
-/** Continues a paused practice run, on phones. Its text is Dutch in every language. */
-function ResumeBar({ id, exercise_type, progress_percentage = 0 }: PausedExercise) {
-  return (
-    <Button
-      color="white"
-      className="resume-bar hide-s hide-m hide-l"
-      iconName={exercise_type.icon_name}
-      link={`/exercise/${id}`}
-      tabIndex={0}
-      title={`${exercise_type.name} hervatten · ${progress_percentage}%`}
-    />
   );
 }
