@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import type { Page } from 'playwright/test';
 import { findCovered } from './covered.ts';
 import { test } from './practiceWorld.ts';
-import { expect } from './world.ts';
+import { button, expect } from './world.ts';
 
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core'), 'utf8');
 
@@ -80,6 +80,24 @@ const pages = {
     ['question/14', 'Why are there two solutions?'],
   ],
 } satisfies Record<string, [path: string, heading: string | RegExp][]>;
+
+test('those who listen hear where they are, and the keyboard stays in the dialog', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/recent');
+  await page.getByRole('link', { name: 'English', exact: true }).click();
+  await page.getByRole('main').getByRole('link', { name: 'Topics' }).click();
+  await expect(page.locator('[aria-live]', { hasText: /English.* \| Pelmora$/ })).toBeAttached();
+  await expect(page.locator('main [aria-current=page]')).toHaveText(['Topics']);
+
+  await page.goto('/en/learn/lists/1');
+  await page.getByRole('button', { name: /^Add to folder/ }).click();
+  await button(page, 'Add to folder').click();
+  await button(page, 'Create new folder').click();
+  await page.getByRole('textbox', { name: 'Name of your folder' }).fill('My first');
+  await page.keyboard.press('Enter');
+  const folder = page.getByRole('checkbox', { name: 'My first' });
+  await expect(page.getByRole('dialog').filter({ has: folder })).toBeFocused();
+});
 
 for (const width of [390, 1440]) {
   test.describe(`${width} px wide`, () => {

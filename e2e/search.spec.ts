@@ -105,7 +105,7 @@ test('a group is joined from its result, and whoever leaves is not pulled back',
   await page.goto('/en/learn/search/groups?search_terms=mentor');
   const answer = await sandbox.holdBack('groups/*/request_to_join');
   for (const _press of ['first', 'second']) {
-    await button(page, 'options').click();
+    await page.getByRole('button', { name: 'Options' }).click();
     await button(page, 'Request access').click();
     await expect(button(page, 'Request access')).toBeHidden();
   }
@@ -113,7 +113,7 @@ test('a group is joined from its result, and whoever leaves is not pulled back',
   await expect(page.getByText('Your request to join the group has been sent')).toBeVisible();
   expect(await sandbox.requests(/^POST groups.*request_to_join$/)).toHaveLength(1);
   await expect(page.getByText("Groups for 'mentor'")).toBeVisible();
-  await button(page, 'options').click();
+  await page.getByRole('button', { name: 'Options' }).click();
   await expect(button(page, 'Withdraw request')).toBeVisible();
   await page.keyboard.press('Escape');
 

@@ -7,6 +7,7 @@ import { routes } from './routes.ts';
 import { PushedMessages } from './shell/channel/PushedMessages.tsx';
 import { WithSidebar } from './shell/layout/WithSidebar.tsx';
 import { Overlays } from './shell/Overlays.tsx';
+import { PageAnnouncement } from './shell/PageAnnouncement.tsx';
 import { Router } from './shell/Router.tsx';
 import { OtherTabs } from './shell/start/OtherTabs.tsx';
 import { Toasts } from './shell/toasts/Toasts.tsx';
@@ -31,6 +32,7 @@ export function App() {
       <HelmetWrapper titleContent={BRAND_NAME} description="meta_descriptions.main" />
       <KitTexts>
         <ErrorBoundary>
+          <PageAnnouncement />
           <OtherTabs />
           <PushedMessages />
           <Toasts />

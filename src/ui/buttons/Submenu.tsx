@@ -6,8 +6,14 @@ export const Submenu = ({ focusItemIndex = 0, ...rest }: Omit<SubmenuProps, 'cus
   <SubmenuBase
     {...rest}
     focusItemIndex={focusItemIndex}
-    customBtnWrap={({ link, className, dataName, body, onClick }) => (
-      <RouterLink to={link} className={className} data-name={dataName} onClick={onClick}>
+    customBtnWrap={({ link, className, dataName, body, isActive, onClick }) => (
+      <RouterLink
+        to={link}
+        className={className}
+        data-name={dataName}
+        aria-current={isActive ? 'page' : undefined}
+        onClick={onClick}
+      >
         {body}
       </RouterLink>
     )}

@@ -72,6 +72,7 @@ export function ActionCardDropdown<Data>(props: ActionCardDropdownProps<Data>) {
               color="medium-grey"
               iconName="more-vert"
               title={t('general.options')}
+              aria-label={title && `${t('general.options')}: ${title}`}
               active={isOpen}
               loading={loading}
             />

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 
 interface DocumentHead {
   title?: string;
@@ -30,10 +30,19 @@ export function useDocumentHead(head: DocumentHead) {
   }, []);
 }
 
+const titleListeners = new Set<() => void>();
+const subscribeToTitle = (listener: () => void) => {
+  titleListeners.add(listener);
+  return () => titleListeners.delete(listener);
+};
+/** The title of the window. */
+export const usePageTitle = () => useSyncExternalStore(subscribeToTitle, () => document.title);
+
 function writeHead() {
   const heads = declared.map(({ current }) => current);
   const noIndex = heads.some((head) => head.noIndex);
   document.title = heads.findLast(({ title }) => title !== undefined)?.title ?? '';
+  for (const listener of titleListeners) listener();
   writeMeta('description', heads.findLast(({ description }) => description !== undefined)?.description);
   writeMeta('prerender-status-code', heads.findLast((head) => head.prerenderStatusCode)?.prerenderStatusCode);
   writeMeta('robots', noIndex ? 'noindex' : undefined);

@@ -81,6 +81,9 @@ export function ScrollBar(props: ScrollBarProps) {
       <div
         ref={view}
         className={joinClasses('vorp-scroll-view', props.viewClassName)}
+        // Not every browser lets the keyboard into what scrolls.
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll it
+        tabIndex={0}
         onScroll={({ target, currentTarget }) => {
           // Something inside may scroll by itself.
           if (target !== currentTarget) return;

@@ -84,7 +84,7 @@ function Dialog({
         inert={!isOpen}
         role="dialog"
         aria-modal="true"
-        aria-labelledby={title ? titleId : bodyId}
+        aria-labelledby={title || rest.customHeader ? titleId : bodyId}
         tabIndex={-1}
       >
         {type === 'image' && <ModalPicture {...rest} />}

@@ -23,7 +23,12 @@ export function ModalHeader(props: ModalHeaderProps) {
   return (
     <div className={`vorp-modal-header ${expandedHeader ? 'expanded' : ''}`}>
       {expandedHeader ? <ExpandedTitle {...props} /> : title && <h2 id={titleId}>{title}</h2>}
-      {customHeader}
+      {/* In an element without a box, which can name the dialog all the same. */}
+      {customHeader && (
+        <div className="vorp-modal-custom-header" id={title ? undefined : titleId}>
+          {customHeader}
+        </div>
+      )}
       {onClose && (
         <ButtonBase type="icon-link" iconName="close" className="close" btnType="button" onClick={() => onClose()} />
       )}

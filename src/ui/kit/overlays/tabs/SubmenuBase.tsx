@@ -20,6 +20,7 @@ export interface LinkParts {
   className: string;
   dataName: string;
   body: ReactNode;
+  isActive: boolean;
   onClick: () => void;
 }
 
@@ -56,7 +57,7 @@ export function SubmenuBase(props: SubmenuProps) {
           return (
             <li key={index} className="vorp-submenu-item">
               {link !== undefined && customBtnWrap ? (
-                customBtnWrap({ ...parts, link, dataName: title })
+                customBtnWrap({ ...parts, isActive, link, dataName: title })
               ) : (
                 <button
                   type="button"
