@@ -98,6 +98,7 @@ export const groupOverviewWatchers = [
       if (route && isGroupOpen(groupId)) navigateReplace(route);
       put(getUserData());
       put(deleteGroupSuccess({ groupId }));
+      put(createNotification({ title: t('group_overview.delete_group_notification') }));
       callback?.();
     },
     showsToast(deleteGroupError),

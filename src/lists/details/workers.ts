@@ -140,13 +140,16 @@ export const listDetailsWatchers = [
       if (isUserQuiz) markOver(`/quizzes/${id}`, `/edit-quiz/${id}`);
       else markOver(`/lists/${id}`, `/edit-lists/${id}`);
       if (callback) return callback();
+      const text = isUserQuiz
+        ? 'recent_lists.remove_confirm_notification_quiz'
+        : 'lists.made.delete_confirm.notification';
+      put(createNotification({ title: t(text) }));
       if (!isFromList) return navigateReplace('/recent');
       const { madeLists } = select(selectLists);
       const deleted = { type: isUserQuiz ? 'user_quiz' : 'list', id };
       const others = madeLists.filter((item) => !isSameItem(item, deleted));
       // Another tab may be loading by now.
       if (others.length < madeLists.length) put(getMadeListsSuccess(others));
-      put(createNotification({ title: t('lists.made.delete_confirm.notification') }));
     },
     shows('notification', deleteListError),
   ),

@@ -46,7 +46,7 @@ export function MadeLists(props: MadeListsProps) {
   const confirmDeletion = useConfirmDeletion();
   const remove = useCallback(
     ({ id, isUserQuiz }: RemovedItem) =>
-      confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, isFromList: true }))),
+      confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, isFromList: true })), isUserQuiz),
     [confirmDeletion, dispatch],
   );
 
@@ -77,7 +77,7 @@ export function MadeLists(props: MadeListsProps) {
                 tabIndex={0}
                 className="hide-xs"
                 iconName="add"
-                aria-label={createTitle}
+                title={createTitle}
               />
             </>,
           )}

@@ -41,7 +41,7 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
         const text = isUserQuiz ? 'remove_confirm_notification_quiz' : 'remove_confirm_notification';
         dispatch(createNotification({ title: t(`recent_lists.${text}`) }));
       };
-      confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, callback })));
+      confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, callback })), isUserQuiz);
     },
     [confirmDeletion, dispatch, t],
   );

@@ -9,12 +9,12 @@ import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.t
 export function useConfirmDeletion() {
   const { t } = useTranslation();
   const confirm = useConfirmation();
-  const ask = useEffectEvent((onConfirm: () => void) =>
+  const ask = useEffectEvent((onConfirm: () => void, isUserQuiz?: boolean) =>
     confirm({
       title: t('lists.made.delete_confirm.title'),
-      description: t('lists.made.delete_confirm.description'),
+      description: t(isUserQuiz ? 'quiz_details.delete_confirm_description' : 'lists.made.delete_confirm.description'),
       onConfirm,
     }),
   );
-  return useCallback((onConfirm: () => void) => ask(onConfirm), []);
+  return useCallback((onConfirm: () => void, isUserQuiz?: boolean) => ask(onConfirm, isUserQuiz), []);
 }

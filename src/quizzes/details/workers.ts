@@ -55,6 +55,7 @@ export const quizDetailsWatchers = [
       await apiRequest(`user_quizzes/${id}`, 'DELETE', { quiz_id: id });
       put(deleteQuizSuccess());
       markOver(`/quizzes/${id}`, `/edit-quiz/${id}`);
+      put(createNotification({ title: t('recent_lists.remove_confirm_notification_quiz') }));
       navigateReplace('/');
     },
     shows('page-blocking', deleteQuizError),
