@@ -3,7 +3,6 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../ui/dropdowns/Dropdown.tsx';
 import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { DropdownSection, DropdownSectionTitle } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
-import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';
 import type { Subject } from '../records.ts';
 import { useSubjectActions } from './useSubjectActions.ts';
 
@@ -34,7 +33,6 @@ export function SubjectActions({ subject }: { subject: Subject }) {
 /** On phones the menu has the sign of any menu. */
 function Opener() {
   const { t } = useTranslation();
-  const title = t('general.more_options');
   return (
     <>
       <Button
@@ -43,13 +41,9 @@ function Opener() {
         className="hide-s hide-m hide-l"
         iconName="more-vert"
         tabIndex={0}
-        aria-label={title}
+        aria-label={t('general.more_options')}
       />
-      <span className="wide-opener hide-xs">
-        <Tooltip title={title}>
-          <Button color="green" btnType="button" iconName="add" tabIndex={0} aria-label={title} />
-        </Tooltip>
-      </span>
+      <Button color="green" btnType="button" className="hide-xs" iconName="add" tabIndex={0} title={t('general.new')} />
     </>
   );
 }

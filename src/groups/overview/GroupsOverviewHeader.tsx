@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { Button } from '../../ui/buttons/Button.tsx';
 import { IconButton } from '../../ui/buttons/IconButton.tsx';
 import { toggleCreateGroupModal } from '../actions.ts';
 import { NewGroupMenu } from '../shared/NewGroupMenu.tsx';
@@ -14,16 +15,17 @@ export function GroupsOverviewHeader() {
       <h1>{t('group_overview.header_title')}</h1>
       <div className="groups-overview-actions hide-xs">
         <IconButton
-          icon="add"
-          className="green"
-          tooltip={t('group_overview.actions.create_new_group')}
-          onClick={() => dispatch(toggleCreateGroupModal(true))}
-        />
-        <IconButton
           icon="search"
-          className="green"
           tooltip={t('group_overview.actions.search_group')}
           onClick={() => navigate('/search/groups')}
+        />
+        <Button
+          color="green"
+          btnType="button"
+          iconName="add"
+          tabIndex={0}
+          title={t('group_overview.actions.create_new_group')}
+          onClick={() => dispatch(toggleCreateGroupModal(true))}
         />
       </div>
       <div className="hide-s hide-m hide-l">

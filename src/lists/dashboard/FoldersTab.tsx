@@ -11,7 +11,6 @@ import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { shoeboxesIcon } from '../../ui/pictures/illustrations.ts';
-import { Tooltip } from '../../ui/tooltips/Tooltip.tsx';
 import { toggleCreateFolderModal } from '../folders/actions.ts';
 import { FolderCard } from '../shared/FolderCard.tsx';
 import { SimpleHeader } from '../shared/SimpleHeader.tsx';
@@ -42,18 +41,15 @@ export default function FoldersTab() {
                 </DropdownSection>
               </IconMenu>
             </span>
-            <span className="hide-xs">
-              <Tooltip title={createTitle}>
-                <Button
-                  btnType="button"
-                  tabIndex={0}
-                  color="green"
-                  iconName="add"
-                  aria-label={createTitle}
-                  onClick={create}
-                />
-              </Tooltip>
-            </span>
+            <Button
+              className="hide-xs"
+              btnType="button"
+              tabIndex={0}
+              color="green"
+              iconName="add"
+              title={createTitle}
+              onClick={create}
+            />
           </>
         }
       />
