@@ -1,7 +1,9 @@
-import { memo, useCallback, useEffect, useRef } from 'react';
+import { memo, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { PageProps } from '../../core/addresses/routing.ts';
+import { createNotification } from '../../core/failures/toasts.ts';
 import { lazy, lazyExtra } from '../../core/lazy.tsx';
+import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -20,9 +22,10 @@ import { ExerciseOnboarding } from './onboarding/ExerciseOnboarding.tsx';
 /** The practice page. It stays mounted while a new run gets its address, since unmounting it clears the run. */
 export default function ExerciseDetails({ parameters }: PageProps) {
   const dispatch = useDispatch();
-  useOpening(parameters.id);
   const page = useRef<HTMLElement>(null);
   const { run, hasBegun, send } = usePracticeRun();
+  usePauseMessage(run);
+  useOpening(parameters.id);
   const exercise = useSelector(selectExercise);
   const { show_onboarding, loading, settingsModal } = exercise;
   const exerciseName = getExerciseName(exercise);
@@ -73,6 +76,17 @@ function useStreakCard(run: RunState | undefined) {
   }, [isLeft, respData]);
   const goToResultPage = useCallback(() => openResults(respData?.result_id, respData?.show_app_rating), [respData]);
   return streaks && run?.finish === 'awaited' ? { data: streaks, goToResultPage } : undefined;
+}
+
+/** Whoever leaves in the middle can go on later. */
+function usePauseMessage(run: RunState | undefined) {
+  const { t } = useTranslation();
+  const { dispatch, getState } = useStore<WithExercise>();
+  const announce = useEffectEvent(() => {
+    const isSignedOut = selectExercise(getState()).id === null;
+    if (run && !run.finish && !isSignedOut) dispatch(createNotification({ title: t('exercise.stop_timer_success') }));
+  });
+  useEffect(() => () => announce(), []);
 }
 
 /** Starts a run from the selection, or resumes the run of the address. */
