@@ -47,19 +47,21 @@ export default function CreateGroupModal() {
     : isTypeStep
       ? t('modals.create_group_modal.select_type_title')
       : t(`modals.create_group_modal.title_${type ?? 'default'}`);
+  const close = () => dispatch(toggleCreateGroupModal(false));
   return (
     <Modal
       className="create-group-modal"
       isOpen={open}
       title={title}
-      showCancel={false}
+      cancelBtnTitle={t('general.cancel')}
+      onCancelClick={close}
       submitBtnTitle={t(
         edit ? 'general.save' : isTypeStep ? 'general.next' : 'modals.create_group_modal.submit_btn_title',
       )}
       submitLoading={loading}
       disabled={isTypeStep ? !chosenType : step === 'waiting' || !isValid || !isDirty}
       onSubmitClick={() => (isTypeStep ? setIsTypeConfirmed(true) : submitForm(CREATE_GROUP_FORM))}
-      onClose={() => dispatch(toggleCreateGroupModal(false))}
+      onClose={close}
       clearState={() => {
         dispatch(cleanCreateGroupModalState());
         dispatch(handleAddImageModal({ imageSrc: null, itemId: null, type: null }));

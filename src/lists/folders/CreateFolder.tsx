@@ -30,7 +30,8 @@ export default function CreateFolder() {
       className="create-folder-modal"
       isOpen={open}
       title={t(`modals.create_folder_modal.${isEdit ? 'edit_title' : 'title'}`)}
-      showCancel={false}
+      cancelBtnTitle={t('general.cancel')}
+      onCancelClick={close}
       submitBtnTitle={t(isEdit ? 'general.adjust' : 'general.create')}
       submitLoading={loading}
       disabled={isIncomplete}

@@ -63,6 +63,7 @@ export function UserWYSIWYG({ attachmentsValue = [], onChange, ...props }: UserW
         className="user-wysiwyg-textarea"
         color="grey"
         disabledError
+        focusOnMount
         label={props.placeholder}
         value={value}
         maxLength={MAX_USER_TEXT_LENGTH}

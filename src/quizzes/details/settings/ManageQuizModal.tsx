@@ -41,7 +41,6 @@ export default function ManageQuizModal() {
           ? t('modals.manage_quiz_modal.edit_title')
           : t('modals.manage_quiz_modal.add_title', { brandName: BRAND_NAME })
       }
-      showCancel={Boolean(editId)}
       cancelBtnTitle={t('general.cancel')}
       onCancelClick={close}
       submitBtnTitle={editId ? t('general.save') : t('general.create')}
@@ -116,6 +115,7 @@ function QuizForm({ close, save }: QuizFormProps) {
         color="grey"
         floatingLabel
         disabledError
+        focusOnMount
         label={t('modals.manage_quiz_modal.title_field')}
       />
       <Field
