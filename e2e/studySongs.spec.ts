@@ -41,6 +41,10 @@ test('a visitor reads a song, and is invited to sign up for hearing it; a song t
   await expect(page.getByRole('heading', { name: 'Meine Familie' })).toBeVisible();
   await page.locator('.song-play').click();
   await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goto('/en/learn/study-songs/999');
+  await expect(page.getByText('Oops! This page no longer exists')).toBeVisible();
+  await expect(page).toHaveTitle('Page not found | Pelmora');
+  await expect(page.locator('.vorp-toast')).toHaveCount(0);
   await page.goto('/en/learn/generate-song');
   await expect(page.getByText('Oops! Something went wrong.')).toBeVisible();
 });

@@ -16,6 +16,7 @@ import {
   getSongDetailsSuccess,
 } from './actions.ts';
 import type { StudySong } from './records.ts';
+import { selectSong } from './reducer.ts';
 
 interface SongReply {
   rell_ix_song?: StudySong;
@@ -55,7 +56,9 @@ export const songWatchers = [
       getSongDetails,
       ({ songId }) => [`public/rell_ix/${songId}`],
       ({ rell_ix_song, no_index }: SongReply) => getSongDetailsSuccess({ ...requireWords(rell_ix_song), no_index }),
-      shows('notification', getSongDetailsError),
+      // One that has just been made plays all the same.
+      (failure, payload, tools) =>
+        shows(tools.select(selectSong).data ? 'ignore' : 'page-blocking', getSongDetailsError)(failure, payload, tools),
     ),
   ),
 

@@ -19,9 +19,10 @@ export function ErrorDisplay({
   const { hasError, typeError, statusCode } = useSelector(selectErrorHandler);
   useClearingAtTheEnd(errorType);
   if (!hasError || typeError !== errorType) return children;
+  const isPageMissing = errorType === 'page-blocking' && statusCode === 404;
   const view = (
     <>
-      <HelmetWrapper prerenderStatusCode="404" />
+      <HelmetWrapper title={isPageMissing ? 'titles.404' : undefined} prerenderStatusCode="404" />
       <ErrorInfo errorStatusCode={statusCode} />
     </>
   );
