@@ -80,7 +80,7 @@ function paragraphRecord(paragraph: StoredParagraph, viewer: Viewer): Paragraph 
     title_number: number,
     topics: rows,
     topics_count: rows.length,
-    topics_practiced_count: rows.filter((row) => row.exercise_progress_percentage).length,
+    topics_practiced_count: rows.filter((row) => row.exercise_progress_percentage === 100).length,
     has_tests: topics.length > 0,
     time_estimates_in_seconds: { short: Math.round(full * shortShare), full },
   };

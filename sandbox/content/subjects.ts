@@ -139,7 +139,7 @@ function subjectExams(subject: StoredSubject, query: Record<string, string>, vie
       ({ group }) => group,
     ).map(([name, sets], index) => {
       const records = sets.map((set) => examRecord('exam_practice_set', set.id, viewer));
-      const practised = records.filter((record) => record.exercise_progress_percentage);
+      const practised = records.filter((record) => record.exercise_progress_percentage === 100);
       return { id: index + 1, name, practiced_exam_sets_count: practised.length, exam_practice_sets: records };
     }),
     school_tracks: schoolTracks.map(({ id, name }) => {

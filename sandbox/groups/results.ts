@@ -119,7 +119,7 @@ export function mountGroupItems(app: SandboxApp) {
         return {
           id: question.id,
           icon_name: questionIcons[question.type],
-          title: question.title ?? questionText(question),
+          title: question.title || questionText(question),
           correctness_percentage: answers.length ? shareOf(right, answers.length) : null,
         };
       }),

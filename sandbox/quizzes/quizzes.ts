@@ -87,7 +87,7 @@ function quizRecord(quiz: StoredQuiz, viewer: Viewer): UserQuiz {
     questions_count: questions.length,
     subject: subjectRecord(subject, viewer),
     topics: own.map((topic) => ({ id: topic.id, title: topic.title })),
-    breadcrumbs: [subjectCrumb(subject, viewer), { type: 'quiz', id, name: title }],
+    breadcrumbs: [subjectCrumb(subject, viewer)],
     exercise_id: isUnderWay ? latest.id : undefined,
     quiz_progress_percentage: isUnderWay ? percentage : undefined,
     exercises,

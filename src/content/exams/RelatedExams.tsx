@@ -19,11 +19,7 @@ export function RelatedExams({ exam, kind, isPublic }: { exam: Exam; kind: ExamK
       <ul>
         {related.map((other) => (
           <li key={other.id}>
-            <ExamCard
-              data={other}
-              iconUrl={other.subject?.icon_url}
-              navigateTo={getExamPath(kind, other.id, other.name)}
-            />
+            <ExamCard data={other} navigateTo={getExamPath(kind, other.id, other.name)} />
           </li>
         ))}
       </ul>

@@ -73,6 +73,7 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
               <ListCards
                 lists={results}
                 wordsCountColumnKey="item_count_display"
+                dateColumnKey="last_touched"
                 hideItem={hide}
                 removeHandler={removeDraft}
                 canRemove={isOwnDraft}

@@ -9,6 +9,7 @@ type Field = keyof PracticeableItem;
 /** Which fields of a record a screen shows in its rows. */
 export interface ItemColumns {
   titleColumnKey?: Field;
+  /** With "last_touched", rows show when somebody last opened the item. */
   dateColumnKey?: Field;
   wordsCountColumnKey?: Field;
   labelColumnKey?: Field;
@@ -37,7 +38,7 @@ export function describeItem(item: PracticeableItem, columns: ItemColumns, t: Tr
     exerciseTypes: item.exercise_types,
     profileLink: creator?.public_profile_url || (book?.id ? `/books/${book.id}` : getCreatorLink(source, t)),
     date:
-      textOf(columns.dateColumnKey ?? 'last_updated_at_display') ||
+      (columns.dateColumnKey !== 'last_touched' && textOf(columns.dateColumnKey ?? 'last_updated_at_display')) ||
       (columns.displayAlternativeDate === false ? undefined : item.last_touched?.display),
     info: ownerName ? truncateText(ownerName) : bookText || truncateText(source?.name),
     isFromPublisher: Boolean(item[columns.isFromPublisherColumnKey ?? 'is_from_publisher']),

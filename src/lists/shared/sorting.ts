@@ -13,7 +13,7 @@ export interface ItemSortOption {
 export function getListSortOptions(t: Translate, isWithoutLanguage = false): ItemSortOption[] {
   const options: ItemSortOption[] = [
     { title: t('lists.sorting_options.last_modified'), key: 'last_updated_at_timestamp' },
-    { title: t('lists.sorting_options.last_practiced'), key: 'last_practiced_timestamp' },
+    { title: t('group_details.sorting_options.last_practiced'), key: 'last_practiced_timestamp' },
     { title: t('lists.sorting_options.alphabetically'), key: 'alphabetical' },
   ];
   return isWithoutLanguage ? options : [...options, { title: t('lists.sorting_options.language'), key: 'language' }];

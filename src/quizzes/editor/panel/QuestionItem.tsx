@@ -2,6 +2,7 @@ import type { MouseEvent } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { selectLocation, type WithRouter } from '../../../core/addresses/history.ts';
 import { navigateReplace } from '../../../core/addresses/navigation.ts';
+import { escapeHtml } from '../../../core/text/html.ts';
 import { localizePath } from '../../../core/translation/languages.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { RouterLink } from '../../../ui/buttons/RouterLink.tsx';
@@ -61,7 +62,7 @@ export function QuestionItem({ data, index = 0, quizId, isQuizPublished, onCopie
             {isBlankHtml(title) ? '...' : <RichText as="span" html={unwrapParagraph(title)} hasFormulas />}
             {isDeleted && <em>{t('general.deleted')}</em>}
           </span>
-          <span className="question-summary">{question}</span>
+          <RichText as="span" className="question-summary" html={escapeHtml(question ?? '')} hasFormulas />
         </span>
         <StatusDot question={data} place={index + 1} isQuizPublished={isQuizPublished} />
       </RouterLink>
