@@ -9,6 +9,7 @@ import type { ExerciseResult } from './records.ts';
 export function WordsSummary({ result, isLoading }: { result: ExerciseResult; isLoading: boolean }) {
   const { t } = useTranslation();
   const isGraded = result.exercise_type?.code !== EXERCISE_TYPE_CODES.LEARNING;
+  const { length: total = 0 } = result.words_with_performance ?? [];
   const { correct = 0, incorrect = 0 } = result.first_attempts_correctness ?? {};
   return (
     <div className={isGraded ? 'result-summary graded' : 'result-summary'}>
@@ -26,7 +27,8 @@ export function WordsSummary({ result, isLoading }: { result: ExerciseResult; is
         title={t('result_details_core.summary.words_label')}
         iconName="chat"
         info={result.words_practiced}
-        subInfo={isLoading ? undefined : `${result.practiced_words_percentage ?? 0}%`}
+        // The text would begin with the figure that stands before it.
+        subInfo={isLoading ? undefined : t('subject_details.exams.set_counts', { count: undefined, total }).trim()}
         loading={isLoading}
       />
       <SummaryCard

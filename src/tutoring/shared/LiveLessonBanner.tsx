@@ -32,6 +32,7 @@ export const LiveLessonBanner = memo(function LiveLessonBanner(props: LiveLesson
     <Banner
       {...look}
       className={joinClasses('lesson-banner', className)}
+      slimOnPhones={!props.lessonsOverview}
       withShape={look.color !== 'white'}
       image={img}
       imagePosition="bottom"
@@ -51,13 +52,17 @@ export const LiveLessonBanner = memo(function LiveLessonBanner(props: LiveLesson
 function describe({ type, data = {}, lessonsOverview }: LiveLessonBannerProps, t: Translate): BannerProps {
   if (type === 'live') {
     const start = data.start_time && { start_time: formatTime(data.start_time) };
+    const isToCome = Date.parse(data.start_time ?? '') > Date.now();
     return {
       color: 'green',
       title: data.title ?? (start && t('components.lesson_request_banner.title_start_time', start)),
-      description: data.description ?? (start && t('components.lesson_request_banner.description_start_time', start)),
+      // The title above has said when it starts.
+      description:
+        data.description ??
+        (data.title && start && t('components.lesson_request_banner.description_start_time', start)),
       primaryBtnTitle: data.button_text,
       primaryBtnColor: 'white',
-      label: t('general.live'),
+      label: isToCome ? undefined : t('general.live'),
       labelColor: 'red',
       labelClassName: 'with-dot hide-xs',
     };

@@ -19,6 +19,7 @@ export const StudySongBanner = memo(function StudySongBanner() {
       className="study-song-banner"
       color="blue"
       withShape
+      slimOnPhones
       image={songHeadIcon}
       imageDimensions={{ width: 96, height: 96 }}
       title={t('study_song_banner.title')}

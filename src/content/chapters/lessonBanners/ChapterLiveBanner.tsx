@@ -5,7 +5,7 @@ import { EVENT_NAMES, sendEventRequest } from '../../../core/events/events.ts';
 import { LiveLessonBanner } from '../../../tutoring/shared/LiveLessonBanner.tsx';
 import type { Chapter, LessonBanner } from '../../records.ts';
 import { hideLessonBanner, isLessonBannerHidden } from './hiddenBanners.ts';
-import { useTutorImage } from './useTutorImage.ts';
+import { getTutorImage } from './tutorImage.ts';
 
 interface ChapterLiveBannerProps {
   chapter: Chapter;
@@ -47,7 +47,7 @@ export function ChapterLiveBanner({ chapter, banner }: ChapterLiveBannerProps) {
       show={!isHidden}
       // Whoever comes to the class keeps the way to it.
       toggleShow={lesson_id && !scheduled_lesson_id ? close : undefined}
-      img={useTutorImage()}
+      img={getTutorImage(id)}
       onClick={open}
     />
   );

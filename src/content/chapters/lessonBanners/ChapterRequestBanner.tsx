@@ -5,7 +5,7 @@ import { LiveLessonBanner } from '../../../tutoring/shared/LiveLessonBanner.tsx'
 import type { Chapter } from '../../records.ts';
 import { getChapterDetailsSuccess } from '../actions.ts';
 import { selectChapter, type WithChapterDetails } from '../reducer.ts';
-import { useTutorImage } from './useTutorImage.ts';
+import { getTutorImage } from './tutorImage.ts';
 
 /** Offers to ask for a lesson about the chapter. */
 export function ChapterRequestBanner({ chapter }: { chapter: Chapter }) {
@@ -22,7 +22,7 @@ export function ChapterRequestBanner({ chapter }: { chapter: Chapter }) {
     <LiveLessonBanner
       type={isRequested ? 'requested' : 'request'}
       show
-      img={useTutorImage()}
+      img={getTutorImage(id)}
       onClick={() =>
         dispatch(
           toggleLessonRequestModal({ open: true, additionalData, callback: isRequested ? undefined : markRequested }),

@@ -1,10 +1,12 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
+import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Spinner } from '../../../ui/kit/base/Spinner.tsx';
 import { useFollowing } from '../../../ui/kit/base/useOnChange.ts';
 import { ScrollBar } from '../../../ui/kit/scrolling/ScrollBar.tsx';
+import { brimoWavingIcon } from '../../../ui/pictures/illustrations.ts';
 import { getAiChatHistory } from '../actions.ts';
 import { selectAiChat } from '../reducer.ts';
 import { Message } from './Message.tsx';
@@ -36,7 +38,9 @@ export function Conversation({ messages, isTopicPage, isInitiated, isCreatingPra
   if (isAnswering && !hasNews) setHasNews(true);
   const endsWithNews = isThinking || !messages.at(-1)?.isPast;
 
-  const { last_evaluated_key } = chat.conversationHistory ?? chat.conversation ?? {};
+  const past = chat.conversationHistory ?? chat.conversation;
+  const { last_evaluated_key } = past ?? {};
+  const isNew = past && !last_evaluated_key && !messages.length && !isThinking;
   const loadOlder = () => {
     if (last_evaluated_key && !chat.loadingChatHistory)
       dispatch(getAiChatHistory({ isTopicPage, last_evaluated_key, prevHistory: true }));
@@ -73,6 +77,7 @@ export function Conversation({ messages, isTopicPage, isInitiated, isCreatingPra
             )}
           </div>
         )}
+        {isNew && <EmptyState image={brimoWavingIcon} title={t('modals.ai_chat_modal.chat_btn')} />}
         <ol
           ref={list}
           className={joinClasses('ai-chat-messages', hasNews && endsWithNews && 'has-news', chat.message && 'growing')}

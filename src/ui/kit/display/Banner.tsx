@@ -36,6 +36,8 @@ export interface BannerProps {
   /** The still of a video banner. */
   thumbnailUrl?: string | null;
   compact?: boolean;
+  /** On phones one line with picture and title, which is the main button as a whole. For what stands above the content. */
+  slimOnPhones?: boolean;
   id?: string | number;
   className?: string;
 }
@@ -56,6 +58,7 @@ function CallOut(props: BannerProps) {
         imagePosition === 'bottom' && 'image-bottom',
         props.withShape && 'with-shape',
         props.compact && 'compact',
+        props.slimOnPhones && 'slim-on-phones',
         props.className,
         theme,
       )}
@@ -84,13 +87,28 @@ function CallOut(props: BannerProps) {
             />
           )}
           {secondaryBtnTitle && (
-            <ButtonBase type="link" color="white" title={secondaryBtnTitle} btnType="button" onClick={handleClose} />
+            <ButtonBase
+              type="link"
+              color="white"
+              className={props.slimOnPhones ? 'hide-xs' : undefined}
+              title={secondaryBtnTitle}
+              btnType="button"
+              onClick={handleClose}
+            />
           )}
         </div>
       )}
-      {handleClose && !secondaryBtnTitle && (
-        <ButtonBase type="icon-link" className="banner-close" iconName="close" btnType="button" onClick={handleClose} />
+      {handleClose && (!secondaryBtnTitle || props.slimOnPhones) && (
+        <ButtonBase
+          type="icon-link"
+          className={joinClasses('banner-close', Boolean(secondaryBtnTitle) && 'hide-s hide-m hide-l')}
+          iconName="close"
+          title={secondaryBtnTitle}
+          btnType="button"
+          onClick={handleClose}
+        />
       )}
+      {props.slimOnPhones && !handleClose && <Icon name="chevron-right" className="hide-s hide-m hide-l" />}
     </div>
   );
 }
