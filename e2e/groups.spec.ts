@@ -159,7 +159,7 @@ test('a group of an institute gets its managers from the teachers there, and the
   await button(page, 'Remove from group').click();
   await expect(button(page, 'Remove yourself')).toBeDisabled();
   await page.getByRole('button', { name: 'Choose a new owner' }).click();
-  await page.getByRole('button', { name: /Tess/ }).click();
+  await page.getByRole('button', { name: /^Tess/ }).click();
   await button(page, 'Remove yourself').click();
   await expect(page.getByRole('heading', { name: 'You do not have access to this group' })).toBeVisible();
 });

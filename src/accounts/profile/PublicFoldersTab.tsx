@@ -48,7 +48,7 @@ const FoldersSkeleton = () => (
     </div>
     <div className="folder-cards">
       {[1, 2, 3, 4].map((place) => (
-        <Skeleton key={place} className="profile-folder-skeleton" />
+        <Skeleton key={place} type="card" className="profile-folder-skeleton" />
       ))}
     </div>
   </div>

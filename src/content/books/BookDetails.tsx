@@ -35,7 +35,7 @@ function BookDetails({ parameters, isPublic, setIsOpenRegisterModal }: PageProps
         </>
       ) : (
         <div className="chapter-rows" aria-hidden="true">
-          <SkeletonList count={6} customEl={<Skeleton className="chapter-row-skeleton" />} />
+          <SkeletonList count={6} customEl={<Skeleton type="card" className="chapter-row-skeleton" />} />
         </div>
       )}
       {isPublic && <LanguageSelector className="public" showDisclaimer />}

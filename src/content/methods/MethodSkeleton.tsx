@@ -7,7 +7,7 @@ export const MethodSkeleton = ({ withFilters }: { withFilters: boolean }) => (
   <>
     {withFilters && <FiltersSkeleton />}
     <div className="book-cards" aria-hidden="true">
-      <SkeletonList count={6} customEl={<Skeleton className="book-skeleton" />} />
+      <SkeletonList count={6} customEl={<Skeleton type="card" className="book-skeleton" />} />
     </div>
   </>
 );

@@ -143,7 +143,7 @@ interface CardsProps {
 const Cards = ({ groups, loading, children }: CardsProps) =>
   loading && !groups.length ? (
     <div className="group-cards" aria-hidden="true">
-      <SkeletonList count={3} className="group-item-skeleton" />
+      <SkeletonList count={3} type="card" className="group-item-skeleton" />
     </div>
   ) : (
     <ul className="group-cards">{groups.map(children)}</ul>

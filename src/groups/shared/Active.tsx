@@ -47,7 +47,7 @@ export function Active({ subjectId, subjectName }: ActiveProps) {
       />
       {!activeGroups ? (
         <div className="group-cards" aria-hidden="true">
-          <SkeletonList count={6} className="group-item-skeleton" />
+          <SkeletonList count={6} type="card" className="group-item-skeleton" />
         </div>
       ) : groups.length + instituteGroups.length === 0 ? (
         <EmptyState

@@ -57,7 +57,7 @@ export default function FoldersTab() {
         <div className="folder-cards" aria-hidden="true">
           {Array.from({ length: 6 }, (_, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: placeholders are all alike
-            <Skeleton key={index} className="folder-skeleton" />
+            <Skeleton key={index} type="card" className="folder-skeleton" />
           ))}
         </div>
       ) : folders.length > 0 ? (

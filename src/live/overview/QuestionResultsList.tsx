@@ -17,7 +17,7 @@ export function QuestionResultsList({ room }: { room: LiveBattleRoom }) {
   const { answerResults, answerResultsLoading } = useSelector(selectLiveBattle);
   const isHost = Boolean(room.host);
   const isQuiz = isQuizBattle(room);
-  if (answerResultsLoading) return <SkeletonList count={5} className="question-result-skeleton" />;
+  if (answerResultsLoading) return <SkeletonList count={5} type="card" className="question-result-skeleton" />;
   return (
     <ol className="overview-questions">
       {answerResults.map((result, index) => (

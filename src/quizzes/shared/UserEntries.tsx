@@ -28,7 +28,8 @@ export function UserEntries<Entry>(props: Props<Entry>) {
   const { results, total_count } = data;
   const load = useEffectEvent(() => isPublic || getPage());
   useEffect(() => void load(), []);
-  if (loading && !isPublic) return <SkeletonList count={5} className="list-item-skeleton community-skeleton" />;
+  if (loading && !isPublic)
+    return <SkeletonList count={5} type="card" className="list-item-skeleton community-skeleton" />;
   if (!results.length) return empty;
   return (
     <InfiniteLoad

@@ -5,6 +5,6 @@ import './lessonCards.css';
 /** Stands in for cards that are loading. */
 export const LessonCardsSkeleton = ({ count }: { count: number }) => (
   <div className="lesson-cards" aria-hidden="true">
-    <SkeletonList count={count} customEl={<Skeleton className="lesson-card-skeleton" />} />
+    <SkeletonList count={count} customEl={<Skeleton type="card" className="lesson-card-skeleton" />} />
   </div>
 );

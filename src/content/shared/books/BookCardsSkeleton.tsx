@@ -5,6 +5,6 @@ import './bookCard.css';
 /** The places of the first book cards. */
 export const BookCardsSkeleton = () => (
   <div className="book-cards" aria-hidden="true">
-    <SkeletonList count={6} customEl={<Skeleton className="book-skeleton" />} />
+    <SkeletonList count={6} customEl={<Skeleton type="card" className="book-skeleton" />} />
   </div>
 );

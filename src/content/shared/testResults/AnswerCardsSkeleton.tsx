@@ -3,6 +3,6 @@ import './testResults.css';
 
 export const AnswerCardsSkeleton = () => (
   <div className="answer-cards" aria-hidden="true">
-    <SkeletonList count={3} className="answer-card-skeleton" />
+    <SkeletonList count={3} type="card" className="answer-card-skeleton" />
   </div>
 );

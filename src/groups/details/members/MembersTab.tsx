@@ -33,7 +33,7 @@ export function MembersTab({ groupId }: { groupId: string }) {
         <People members={members} />
       ) : (
         <div className="member-cards" aria-hidden="true">
-          <SkeletonList count={6} className="list-item-skeleton" />
+          <SkeletonList count={6} type="card" className="list-item-skeleton" />
         </div>
       )}
     </>

@@ -58,7 +58,7 @@ export function ExerciseResultsPanel({ card, groupId }: { card: GroupItem; group
         <>
           <ItemFigures summary={summary} isList={isList} loading={loading} />
           {loading ? (
-            <SkeletonList count={3} className="member-row-skeleton" />
+            <SkeletonList count={3} type="card" className="member-row-skeleton" />
           ) : (
             <MemberRows members={members} item={item} />
           )}

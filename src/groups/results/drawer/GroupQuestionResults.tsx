@@ -22,7 +22,7 @@ export function GroupQuestionResults({ item }: { item: PanelItem }) {
     loading: true,
     questions: [],
   };
-  if (loading) return <SkeletonList count={4} className="member-row-skeleton" />;
+  if (loading) return <SkeletonList count={4} type="card" className="member-row-skeleton" />;
   return questions.map((question, index) => (
     <QuestionRow key={question.id} question={question} number={index + 1} item={item} />
   ));

@@ -52,7 +52,7 @@ export function MemberActivityPanel(props: MemberActivityPanelProps) {
         <>
           <MemberFigures summary={summary} loading={loading} />
           {loading ? (
-            <SkeletonList count={3} className="member-row-skeleton" />
+            <SkeletonList count={3} type="card" className="member-row-skeleton" />
           ) : (
             rows.map((item) => (
               <ResultsRow

@@ -29,7 +29,7 @@ export function MemberResultList(props: MemberResultListProps) {
     <div className="member-results">
       <ResultListHeader teacher isListType={isListType} />
       {loading ? (
-        <SkeletonList count={Math.min(resultsCount, shownAtFirst)} className="result-item-skeleton" />
+        <SkeletonList count={Math.min(resultsCount, shownAtFirst)} type="card" className="result-item-skeleton" />
       ) : (
         rows.map((result) => (
           <ResultListItem

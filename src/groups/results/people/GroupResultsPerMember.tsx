@@ -106,7 +106,7 @@ function Members({ members, groupId, period }: MembersProps) {
         />
       ) : (
         <div className="result-cards" aria-hidden="true">
-          <SkeletonList count={6} className="result-card-skeleton" />
+          <SkeletonList count={6} type="card" className="result-card-skeleton" />
         </div>
       )}
     </>

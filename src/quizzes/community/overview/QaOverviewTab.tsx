@@ -50,7 +50,7 @@ export function QaOverviewTab({ isPublic, ask }: { isPublic?: boolean; ask: () =
           loadingSkeleton={
             <>
               {!available_filters && !appliedFilters.search_terms && <Skeleton className="search-skeleton" />}
-              <SkeletonList count={5} className="list-item-skeleton community-skeleton" />
+              <SkeletonList count={5} type="card" className="list-item-skeleton community-skeleton" />
             </>
           }
           filterOrder={filterOrder}

@@ -2,7 +2,7 @@ import { joinClasses } from './joinClasses.ts';
 import { useTheme } from './ThemeProvider.tsx';
 import './Skeleton.css';
 
-export type SkeletonType = 'line' | 'title' | 'desc' | 'circle' | 'image' | 'dropdown-form';
+export type SkeletonType = 'line' | 'title' | 'desc' | 'circle' | 'image' | 'dropdown-form' | 'card';
 
 export interface SkeletonProps {
   type?: SkeletonType;
