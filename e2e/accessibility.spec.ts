@@ -99,6 +99,27 @@ test('those who listen hear where they are, and the keyboard stays in the dialog
   await expect(page.getByRole('dialog').filter({ has: folder })).toBeFocused();
 });
 
+test('from an empty last row, the keyboard leads on', async ({ page, sandbox }) => {
+  const pressTabUntil = (name: RegExp) =>
+    expect(async () => {
+      await page.keyboard.press('Tab');
+      await expect(page.getByRole('button', { name })).toBeFocused({ timeout: 300 });
+    }).toPass({ intervals: [0] });
+
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/create-list');
+  await page.getByLabel('meaning 10').fill('ten');
+  await page.getByLabel('meaning 10').press('Tab');
+  await expect(page.getByLabel('word 11')).toBeFocused();
+  await pressTabUntil(/Add a pair/);
+  await expect(page.getByLabel('word 12')).toHaveCount(0);
+
+  await page.goto('/en/learn/edit-quiz/4');
+  await page.getByRole('link', { name: 'Why did the Romans' }).click();
+  await page.locator('.question-options .ql-editor').last().click();
+  await pressTabUntil(/Add option/);
+});
+
 for (const width of [390, 1440]) {
   test.describe(`${width} px wide`, () => {
     test.use({ viewport: { width, height: 800 } });

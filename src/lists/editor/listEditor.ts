@@ -226,9 +226,10 @@ export function createListEditor(
     },
     moveRow: (id: string, place: number) => changeRows((rows) => moveRow(rows, id, place)),
     addRow,
-    /** The Tab key goes on from cell to cell, without end. */
+    /** The Tab key goes on from cell to cell. Behind the last row comes a new one; an empty one leads out of the words. */
     goOn({ id, column }: Cell) {
-      if (column === 1 && seen.form.rows.at(-1)?.id === id) addRow();
+      const last = addTyped(seen.form.rows).at(-1);
+      if (column === 1 && last?.id === id && !isEmptyRow(last)) addRow();
     },
     removeRow: (id: ListRow['id']) => changeRows((rows) => rows.filter((row) => row.id !== id)),
 

@@ -97,7 +97,10 @@ export function MatchingQuestionEditor({ question, setData, hasFormulas }: Quest
                   onlyFormulas
                   onChange={(changed) => change(key, { definition: changed })}
                   onFocus={walk.register(`${key} definition`)}
-                  onKeyDown={onNextKey(() => (next ? walk.goTo(`${next.key} term`) : add()))}
+                  onKeyDown={onNextKey(
+                    () => (next ? walk.goTo(`${next.key} term`) : add()),
+                    !next && isBlankHtml(term) && isBlankHtml(definition),
+                  )}
                 />
               </div>
               {pairs.length > 2 && (

@@ -61,7 +61,7 @@ export function MultipleAnswersList({ rows, setRows, hasFormulas }: MultipleAnsw
                 preventNextLineByEnter
                 onChange={(text) => change(key, { answer: text })}
                 onFocus={walk.register(key)}
-                onKeyDown={onNextKey(() => (next ? walk.goTo(next.key) : add()))}
+                onKeyDown={onNextKey(() => (next ? walk.goTo(next.key) : add()), !next && isBlankHtml(answer))}
               />
               <Checkbox
                 checked={is_correct}

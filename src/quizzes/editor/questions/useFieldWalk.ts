@@ -28,10 +28,12 @@ export function useFieldWalk() {
   };
 }
 
-/** For the `onKeyDown` of a field: Enter and Tab go on. */
-export const onNextKey = (goOn: () => void) => (event: KeyboardEvent) => {
-  const isNext = event.key === 'Enter' || (event.key === 'Tab' && !event.shiftKey);
-  if (!isNext || event.isComposing) return;
-  event.preventDefault();
-  goOn();
-};
+/** For the `onKeyDown` of a field: Enter and Tab go on. From an empty last row, Tab leads out of the rows. */
+export const onNextKey =
+  (goOn: () => void, isEmptyEnd = false) =>
+  (event: KeyboardEvent) => {
+    const isNext = event.key === 'Enter' || (event.key === 'Tab' && !event.shiftKey && !isEmptyEnd);
+    if (!isNext || event.isComposing) return;
+    event.preventDefault();
+    goOn();
+  };
