@@ -68,8 +68,11 @@ test('of a reply that breaks off or falls silent stays what has come, and the pu
   await ask(page, 'stall');
   await expect(replies).toHaveCount(2);
   await expect(failure).toBeHidden();
-  await page.clock.fastForward(60_000);
-  await expect(failure).toBeVisible();
+  // A last piece may come after the jump, and the silence begin anew.
+  await expect(async () => {
+    await page.clock.fastForward(60_000);
+    await expect(failure).toBeVisible({ timeout: 2000 });
+  }).toPass();
   await ask(page, 'How do plants grow?');
   await expect(chat(page).getByText('The oxygen that is left over is what you breathe.')).toBeVisible();
 });
