@@ -103,6 +103,8 @@ async function writePair(page: Page, step: number, random: Random): Promise<Entr
   await page.keyboard.type(`word ${step}`);
   await page.keyboard.press('Tab');
   await page.keyboard.type(`woord ${step}`);
+  // Nobody knows which letters came too late.
+  if (isSignedOut(page)) throw new Error('Signed out while writing');
   if (random() < 0.5) await page.keyboard.press('Tab');
   return { name: `"word ${step}"`, text: `woord ${step}`, textCount: 2 };
 }
