@@ -1,3 +1,4 @@
+import { encodeText } from '../../../core/text/encodeText.ts';
 import { fetches, fetchesLatest, shows, until } from '../../../core/workers.ts';
 import {
   getAdditionalExplanationError,
@@ -28,7 +29,7 @@ export const explanationWatchers = [
           source,
           exercise_id: exerciseId,
           question_id: questionId,
-          user_answer: userAnswers?.length ? btoa(encodeURIComponent(userAnswers.join(', '))) : undefined,
+          user_answer: userAnswers?.length ? btoa(encodeText(userAnswers.join(', '))) : undefined,
           preview: isPreview || undefined,
         },
       ],

@@ -26,10 +26,6 @@ export function AnswerField(props: Props) {
   useEffect(() => {
     if (document.activeElement === document.body && !isBlocked) focusFirstInput(field);
   });
-  // A long answer is read from its beginning.
-  useEffect(() => {
-    if (isBlocked) field.current?.querySelector('input')?.scrollTo({ left: 0 });
-  }, [isBlocked]);
   return (
     <div ref={field} className="answer-field">
       <PlainInput

@@ -41,6 +41,14 @@ test('a field that is locked from outside loses the focus and tells its owner', 
   expect(document.activeElement).toBe(document.body);
 });
 
+test('an answer that can no longer be changed is read from its beginning', () => {
+  const answer = { type: 'simple', value: 'a long answer '.repeat(20) } as const;
+  const { redraw } = draw(<Input {...answer} focusOnMount />);
+  field().scrollTo({ left: 200 });
+  redraw(<Input {...answer} disabled />);
+  expect(field().scrollLeft).toBe(0);
+});
+
 test('Enter leaves a field free that keeps its focus', async () => {
   const onKeyDown = vi.fn();
   draw(<Input type="default" focusOnMount noBlurWithoutValue onKeyDown={onKeyDown} />);

@@ -1,4 +1,4 @@
-import type { KeyboardEvent } from 'react';
+import { type KeyboardEvent, useEffect } from 'react';
 import { joinClasses } from '../base/joinClasses.ts';
 import { useTheme } from '../base/ThemeProvider.tsx';
 import type { FieldAttributes, InputProps } from './Input.tsx';
@@ -11,6 +11,11 @@ export function PlainInput(props: InputProps & FieldAttributes) {
   const { type, onChange, onKeyDown, onKeyUp, onTabClick, noBlurWithoutValue, name, size, isHeld } = props;
   const { theme } = useTheme();
   const field = useTextField<HTMLInputElement>(props);
+  const isDisabled = props.disabled || field.isLocked;
+  // What can no longer be changed is read from its beginning.
+  useEffect(() => {
+    if (isDisabled || isHeld) field.ref.current?.scrollTo({ left: 0 });
+  }, [field.ref, isDisabled, isHeld]);
 
   const handleEnter = (event: KeyboardEvent, callback?: () => void) => {
     // An input method's own Enter only ends a word. Safari tells it by the key code alone.
@@ -32,7 +37,7 @@ export function PlainInput(props: InputProps & FieldAttributes) {
       aria-label={props.label}
       size={typeof size === 'number' ? size : undefined}
       maxLength={props.inputLength ?? 220}
-      disabled={props.disabled || field.isLocked}
+      disabled={isDisabled}
       readOnly={props.readonly}
       aria-readonly={isHeld || undefined}
       {...(props.withoutTypingHelp ? noTypingHelp : undefined)}
