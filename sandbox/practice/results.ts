@@ -10,7 +10,7 @@ import {
   wordList,
   wordRecords,
 } from '../lists/records.ts';
-import { listsOf, resultsOf, type StoredResult } from '../lists/store.ts';
+import { listsOf, resultsOf, type StoredList, type StoredResult } from '../lists/store.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
 import { hasKeyOf, shareResult } from '../server/sharing.ts';
 
@@ -40,10 +40,14 @@ function resultOf(c: Context<SandboxEnv>): StoredResult {
 function exerciseResult(result: StoredResult, viewer: Viewer): ExerciseResult {
   const pupil = { ...viewer, userId: result.userId };
   const lists = result.listIds.flatMap((listId) => listsOf(viewer.world).find(({ id }) => id === listId) ?? []);
-  const words = lists.flatMap((list) => wordRecords(list, pupil));
+  const localesOf = ({ languages }: StoredList) => languages.map((language) => localeRecord(language, viewer));
+  const words = lists.flatMap((list) => {
+    const isLikeFirst = String(list.languages) === String(lists[0]?.languages);
+    return wordRecords(list, pupil).map((word) => (isLikeFirst ? word : { ...word, locales: localesOf(list) }));
+  });
   const answers = groupAnswers([result]);
   const [first] = lists;
-  const locales = first?.languages.map((language) => localeRecord(language, viewer));
+  const locales = first && localesOf(first);
   const { id: _id, exercise_type_code, target_grade_reached: _reached, ...figures } = listResult(result, words.length);
   return {
     ...figures,

@@ -23,7 +23,9 @@ interface ResultWordsProps {
 export function ResultWords({ result, view, onView, isPublic, setIsOpenRegisterModal }: ResultWordsProps) {
   const { t } = useTranslation();
   const words = useMarkedWords(() => arrangeResult(result, view));
-  const { locales } = result;
+  const { locales, words_with_performance } = result;
+  // Lists in several languages have no heading in common.
+  const hasLanguages = !words_with_performance.some((word) => word.locales);
   const showView = (chosen: ResultView) => {
     onView(chosen);
     words.show(arrangeResult(result, chosen));
@@ -60,7 +62,7 @@ export function ResultWords({ result, view, onView, isPublic, setIsOpenRegisterM
               title,
               words: group,
               wordsAbove: countWords(words.sections.slice(0, index)),
-              showLanguageSection: index === 0,
+              showLanguageSection: hasLanguages && index === 0,
             };
             return view === 'this_result' ? (
               <ResultWordSection
