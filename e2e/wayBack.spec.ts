@@ -109,13 +109,13 @@ test('the picture of a card leads on, as all of it does', async ({ page }) => {
 });
 
 const endings = [
-  ['a deleted list', '/lists/5', 'Remove'],
-  ['a deleted quiz', '/quizzes/4', 'Remove'],
-  ['a deleted folder', '/folders/1', 'Remove'],
-  ['a deleted group', '/groups/2', 'Delete group', 'Delete'],
-  ['a group that was left', '/groups/1', 'Leave group', 'Leave'],
+  ['a deleted list', '/lists/5', ['Your set has been removed'], 'Remove'],
+  ['a deleted quiz', '/quizzes/4', ['Your quiz has been deleted'], 'Remove'],
+  ['a deleted folder', '/folders/1', ['The folder has been removed'], 'Remove'],
+  ['a deleted group', '/groups/2', ['Your group has been deleted'], 'Delete group', 'Delete'],
+  ['a group that was left', '/groups/1', [], 'Leave group', 'Leave'],
 ] as const;
-for (const [name, address, action, confirmation = action] of endings)
+for (const [name, address, messages, action, confirmation = action] of endings)
   test(`Back does not lead into ${name}`, async ({ page }) => {
     await page.goto('/en/learn/created');
     for (const next of [address, '/topics/15', address]) await openByHistory(page, next);
@@ -123,6 +123,7 @@ for (const [name, address, action, confirmation = action] of endings)
     await button(page, action).click();
     await page.locator('[aria-modal="true"]').getByRole('button', { name: confirmation, exact: true }).click();
     await expect(page).not.toHaveURL(new RegExp(address));
+    await expect(page.locator('.vorp-toast')).toHaveText([...messages]);
     await page.goBack();
     await expect(page).toHaveURL(/topics\/15/);
     await page.goBack();

@@ -1,4 +1,4 @@
-import { button, expect, test } from './world.ts';
+import { button, expect, openByHistory, test } from './world.ts';
 
 test('selected words are practised, and the list offers to continue the exercise', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
@@ -34,8 +34,9 @@ test('selected words are practised, and the list offers to continue the exercise
   await page.getByRole('textbox').fill('no');
   await page.getByRole('textbox').press('Enter');
   await expect.poll(() => sandbox.requests(/\/answer$/)).toHaveLength(1);
-  await page.goto('/en/learn/lists/1');
-  await page.getByRole('link', { name: /Full word resume/ }).click();
+  await openByHistory(page, '/lists/1');
+  await expect(page.getByText('The exercise is paused')).toBeVisible();
+  await page.getByRole('link', { name: /^Full word resume · \d+%$/ }).click();
   await expect(page).toHaveURL(run);
 });
 

@@ -1,6 +1,5 @@
 import { useDispatch } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Button } from '../../ui/buttons/Button.tsx';
 import { IconButton } from '../../ui/buttons/IconButton.tsx';
 import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { IconMenu } from '../../ui/dropdowns/IconMenu.tsx';
@@ -55,7 +54,6 @@ function OwnerActions({ folder, id, onAdd }: FolderHeaderProps & { id: number })
   const dispatch = useDispatch();
   const confirm = useConfirmation();
   const { name = '', shared } = folder;
-  const addTitle = t('folder_details.header.add_list_tooltip');
   const edit = () =>
     dispatch(handleCreateFolderModal({ open: true, edit: true, folderTitle: name, folderShared: shared, id }));
   const remove = () =>
@@ -66,20 +64,7 @@ function OwnerActions({ folder, id, onAdd }: FolderHeaderProps & { id: number })
     });
   return (
     <div className="folder-header-actions">
-      <span className="hide-xs">
-        <IconButton icon="add" tooltip={addTitle} onClick={onAdd} />
-      </span>
-      <span className="hide-s hide-m hide-l">
-        <Button
-          type="icon-link"
-          color="green"
-          btnType="button"
-          tabIndex={0}
-          iconName="add"
-          aria-label={addTitle}
-          onClick={onAdd}
-        />
-      </span>
+      <IconButton icon="add" tooltip={t('folder_details.header.add_list_tooltip')} onClick={onAdd} />
       <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={name}>
         <DropdownSection>
           <MenuEntry iconName="create" title={t('general.edit')} onClick={edit} />

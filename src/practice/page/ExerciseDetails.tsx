@@ -24,8 +24,7 @@ export default function ExerciseDetails({ parameters }: PageProps) {
   const dispatch = useDispatch();
   const page = useRef<HTMLElement>(null);
   const { run, hasBegun, send } = usePracticeRun();
-  usePauseMessage(run);
-  useOpening(parameters.id);
+  useOpening(parameters.id, run);
   const exercise = useSelector(selectExercise);
   const { show_onboarding, loading, settingsModal } = exercise;
   const exerciseName = getExerciseName(exercise);
@@ -78,24 +77,20 @@ function useStreakCard(run: RunState | undefined) {
   return streaks && run?.finish === 'awaited' ? { data: streaks, goToResultPage } : undefined;
 }
 
-/** Whoever leaves in the middle can go on later. */
-function usePauseMessage(run: RunState | undefined) {
+/** Starts a run from the selection, or resumes the run of the address. Whoever leaves in its middle can go on later. */
+function useOpening(id: string | undefined, run: RunState | undefined) {
   const { t } = useTranslation();
-  const { dispatch, getState } = useStore<WithExercise>();
-  const announce = useEffectEvent(() => {
-    const isSignedOut = selectExercise(getState()).id === null;
-    if (run && !run.finish && !isSignedOut) dispatch(createNotification({ title: t('exercise.stop_timer_success') }));
-  });
-  useEffect(() => () => announce(), []);
-}
-
-/** Starts a run from the selection, or resumes the run of the address. */
-function useOpening(id: string | undefined) {
   const dispatch = useDispatch();
   const store = useStore<WithExercise & WithUser>();
+  const leave = useEffectEvent(() => {
+    const isSignedOut = selectExercise(store.getState()).id === null;
+    // This takes the messages of the page along.
+    dispatch(clearExerciseState());
+    if (run && !run.finish && !isSignedOut) dispatch(createNotification({ title: t('exercise.stop_timer_success') }));
+  });
   useEffect(() => {
     if (!store.getState().sidebarReducer.userData.id) dispatch(getUserData());
-    return () => void dispatch(clearExerciseState());
+    return () => leave();
   }, [dispatch, store]);
   useEffect(() => {
     if (!id) dispatch(startExercise());
