@@ -125,6 +125,7 @@ export default function Base() {
         <Skeleton type="title" />
         <Skeleton type="desc" />
         <Skeleton type="image" />
+        <Skeleton type="card" />
         <div className="specimen-row">
           {['small', 'medium', 'medium-x', 'large'].map((size) => (
             <Skeleton key={size} type="circle" className={size} />

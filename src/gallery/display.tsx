@@ -77,6 +77,7 @@ export default function Display() {
           withShape
           image={picture}
           imagePosition="bottom"
+          slimOnPhones
           title="Is your lesson not listed?"
           description="Request one for a chapter that you will soon be tested on."
           primaryBtnTitle="Request a lesson"
