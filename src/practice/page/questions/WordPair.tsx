@@ -10,30 +10,31 @@ import type { ExerciseQuestionProps } from '../parts.ts';
 export function WordPair(props: ExerciseQuestionProps) {
   const { t } = useTranslation();
   const { question, answer, currentItem, exerciseTypes, viewTranslation } = props;
-  const { word_id } = currentItem;
   const isFlashCard = Boolean(exerciseTypes.isLearningType);
-  const questionLanguage = getSpeechLanguage(props);
-  const answerLanguage = getSpeechLanguage(props, true);
-  const getId = (isAnswer: boolean) => getSpeakerId({ currentItem, viewTranslation: isAnswer });
+  const drawWord = (word: string, isAnswer: boolean) => {
+    const lang = getSpeechLanguage(props, isAnswer);
+    return (
+      <>
+        <WordText text={word} lang={lang} />
+        <PlayButton
+          id={getSpeakerId({ currentItem, viewTranslation: isAnswer })}
+          word={word}
+          lang={lang}
+          tabIndex={0}
+        />
+      </>
+    );
+  };
   return (
     <div className="word-pair-wrapper">
       <div className="word-pair">
         {isFlashCard && <span className="label">{t('exercise.learning_title')}</span>}
-        <h1 className="exercise-title notranslate term">
-          <WordText text={question} lang={questionLanguage} />
-          <PlayButton id={isFlashCard ? word_id : getId(false)} word={question} lang={questionLanguage} tabIndex={0} />
-        </h1>
+        <h1 className="exercise-title notranslate term">{drawWord(question, false)}</h1>
         {/* Its place is kept, so that the question stays where it is. */}
         <h2
           className={joinClasses('exercise-title notranslate definition', !isFlashCard && !viewTranslation && 'hidden')}
         >
-          <WordText text={answer} lang={answerLanguage} />
-          <PlayButton
-            id={isFlashCard ? `answer${word_id}` : getId(true)}
-            word={answer}
-            lang={answerLanguage}
-            tabIndex={0}
-          />
+          {drawWord(answer, true)}
         </h2>
       </div>
     </div>
