@@ -167,13 +167,24 @@ test('of several changes the newest is sent, after the reply to the one before',
 
 test.each<[Outcome, requests: number, state: string]>([
   ['refused', 1, 'refused'],
-  ['fault', 13, 'waiting'],
+  ['fault', 15, 'waiting'],
   ['unreached', 12, 'waiting'],
 ])('within a minute, "%s" leads to %d requests, and the essay is %s', async (outcome, requests, state) => {
   const { seen, change, getState } = write(() => [outcome, 10], true);
   change();
   await pass(60_000);
   expect([seen.requests, getState()]).toEqual([requests, state]);
+});
+
+test('a change does not wait for the end of a pause', async () => {
+  const { seen, change } = write(answers('unreached'), true);
+  change();
+  await pass(200);
+  change();
+  await pass(200);
+  expect(seen.versions).toEqual([2]);
+  await pass(10_000);
+  expect(seen.versions).toEqual([2]);
 });
 
 test('what is refused as handed in goes on as a draft, with the newer changes', async () => {

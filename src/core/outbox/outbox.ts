@@ -13,7 +13,7 @@ import {
   putBack,
   removeParcel,
 } from './parcels.ts';
-import { createPauses, isRefusal, pause, wait } from './pauses.ts';
+import { createPauses, endPauses, isRefusal, pause, wait } from './pauses.ts';
 import { parcelGiven, parcelSettled, parcelsSetAside } from './reducer.ts';
 
 /*
@@ -90,7 +90,7 @@ export async function inPlaceOfParcels<T>(
   };
   takeAway();
   // Whoever waits to send one of them once more gives way.
-  globalThis.dispatchEvent?.(new Event(nameOf(place)));
+  endPauses(nameOf(place));
   try {
     const result = await afterParcels(place, tools, work);
     takeAway();
@@ -123,6 +123,8 @@ export function post<C, R>(
     // The first one may be on its way.
     const [, next] = listParcels<C>(place);
     if (next) joinNewer(kind, place, next);
+    // The new state takes along what waits for its next try.
+    endPauses(nameOf(place));
   }
   return sendParcels(kind, place, tools, parcel);
 }
@@ -137,7 +139,7 @@ async function sendParcels<C, R>(kind: Kind<C, R>, place: Place, tools: WorkerTo
   try {
     await afterParcels(place, tools, async (limited) => {
       if (!wanted) for (const parcel of listParcels(place)) changeParcel(parcel, { isSetAside: undefined });
-      else if (!kind.join) await wait(breathMs, ['visibilitychange']);
+      else if (!kind.join) await wait(breathMs, [globalThis, 'visibilitychange']);
       for (;;) {
         const waiting = listParcels<C>(place).filter(({ isSetAside }) => !isSetAside);
         // Whether one has arrived can only be told as long as no other one has followed it.
@@ -146,8 +148,8 @@ async function sendParcels<C, R>(kind: Kind<C, R>, place: Place, tools: WorkerTo
           waiting.find(({ givenAt }) => !wanted || givenAt <= wanted.givenAt);
         if (!next) return;
         const isLast = kind.isLast?.(next.content);
-        if (isLast) await retrySetAside(kind, place, limited, createPauses);
-        last = await sendParcel(kind, place, next, limited, createPauses(), next.key === wanted?.key);
+        if (isLast) await retrySetAside(kind, place, limited, () => createPauses(false));
+        last = await sendParcel(kind, place, next, limited, createPauses(Boolean(kind.join)), next.key === wanted?.key);
         if (last?.state === 'arrived' && !isLast) await retrySetAside(kind, place, limited, () => () => undefined);
       }
     });
@@ -187,7 +189,7 @@ async function sendParcel<C, R>(
     if (found) return accept(found);
     if (kind.join && !isOrphan(place, parcel)) {
       const restMs = (orphanEnds.get(nameOf(place)) ?? 0) - Date.now();
-      if (restMs > 0) await wait(restMs, [handOverEvent]);
+      if (restMs > 0) await wait(restMs, [globalThis, handOverEvent]);
       parcel = joinNewer(kind, place, parcel);
     }
     changeParcel(parcel, { sentAt: Date.now() });
@@ -214,7 +216,7 @@ async function sendParcel<C, R>(
       }
       // A request fails when its page closes too, and may go on without it. Only who is still there later knows better.
       if (responseOf(failure)) changeParcel(parcel, { sentAt: 0 });
-      const pauseMs = getPauseMs(failure) ?? (kind.join && askServerMs);
+      const pauseMs = getPauseMs(failure);
       if (pauseMs === undefined) {
         const late = await findArrived(kind, place.subject, parcel, tools);
         if (late) return accept(late);

@@ -40,7 +40,7 @@ export const listChanges: Kind<SaveRequest, Saved> = {
     const { listData: list, listId, changed } = content;
     if (listId === null) return { list, reply: await save('lists', 'POST', list, tools) };
     return inTurn(`list ${listId}`, async () => {
-      const changes: Partial<ListData> = Object.fromEntries(changed.map((name) => [name, list[name]]));
+      const changes = pick(list, changed);
       if (changes.words_collection && !isAlone(content)) {
         const { words_collection: theirs } = await loadList(listId, tools);
         changes.words_collection = [...joinRows(list.words_collection, content.rows, renewIds(theirs))];
@@ -51,9 +51,9 @@ export const listChanges: Kind<SaveRequest, Saved> = {
     });
   },
 
-  /** Only the first save makes a list. */
-  find({ content: { listId, listData } }, _visit, tools) {
-    return listId === null ? findList(listData, tools) : undefined;
+  find({ content: { listId, listData, changed } }, _visit, tools) {
+    if (listId === null) return findList(listData, tools);
+    return changed.join() === 'words_collection' ? findWords(listId, listData, tools) : undefined;
   },
 
   accept(saved, { content: { visit, listId, createList: isFinal } }, tools) {
@@ -88,6 +88,9 @@ export const listChanges: Kind<SaveRequest, Saved> = {
       : undefined,
 };
 
+const pick = (list: ListData, names: (keyof ListData)[]): Partial<ListData> =>
+  Object.fromEntries(names.map((name) => [name, list[name]]));
+
 /** Nobody writes on two devices at once: who begins to write looks at the list first. */
 const aloneMs = 60_000;
 
@@ -106,6 +109,13 @@ async function save(path: string, method: 'POST' | 'PATCH', list: Partial<ListDa
 export async function loadList(id: ListId, { apiRequest }: WorkerTools) {
   const { data } = await apiRequest<EditedList>(`lists/${id}/data`);
   return data;
+}
+
+/** Whether the words are as somebody has wanted to change them. */
+async function findWords(id: ListId, { title, words_collection }: ListData, tools: WorkerTools) {
+  const found = await loadList(id, tools);
+  if (nameRows(found.words_collection).join() === nameRows(words_collection).join())
+    return { reply: { list: { words_collection }, reply: { id: Number(id), title, words_collection } } };
 }
 
 /** The user's list with this title and these words, if there is one. */
