@@ -1,5 +1,5 @@
-import { draftType } from './folders.ts';
-import { addParcel, listParcels, type Place, removeParcel } from './parcels.ts';
+import { draftType, type Place } from './folders.ts';
+import { addParcel, listParcels, removeParcel } from './parcels.ts';
 
 /*
  * What nobody can send yet, such as one half of a pair. It lies beside the parcels, so that it belongs to the same user and

@@ -6,6 +6,14 @@ import { listLocalStorageKeys, removeLocalStorageItem } from '../session/storage
  * written before the servers have named the user lies in a folder without a name.
  */
 
+/** An exercise or a document. */
+export interface Place {
+  /** The type of the action that sends its parcels again. */
+  type: string;
+  subject: string | number;
+}
+export const nameOf = ({ type, subject }: Place) => `${type}/${subject}`;
+
 const root = 'outbox/';
 /** In place of an action: what is kept and never sent. */
 export const draftType = 'DRAFT';
@@ -19,13 +27,12 @@ const listOwnFolders = () => {
 };
 
 /** The folders in which parcels of a subject may lie. New ones go into the first. */
-export const listSubjectFolders = (type: string, subject: string | number) =>
-  listOwnFolders().map((folder) => `${folder}${type}/${subject}/`);
+export const listFolders = (place: Place) => listOwnFolders().map((folder) => `${folder}${nameOf(place)}/`);
 
 const listOwnKeys = () => listOwnFolders().flatMap(listLocalStorageKeys);
 
 /** What the user of this tab has written, and the servers may lack. */
-export function listSubjects(): { type: string; subject: string }[] {
+export function listSubjects() {
   const names = listOwnKeys().map((key) => key.split('/').slice(2, 4).join('/'));
   return [...new Set(names)]
     .map((name) => {

@@ -5,7 +5,8 @@ import { clearUserData } from '../session/session.ts';
 import { listLocalStorageKeys, removeLocalStorageItem } from '../session/storage.ts';
 import { createWorkerMiddleware } from '../workerMiddleware.ts';
 import { every, shows } from '../workers.ts';
-import { inPlaceOfParcels, type Kind, post } from './outbox.ts';
+import type { Kind } from './kind.ts';
+import { inPlaceOfParcels, post } from './outbox.ts';
 import { listParcels } from './parcels.ts';
 import { outboxReducer, selectOutbox } from './reducer.ts';
 import { settle } from './settle.ts';
@@ -19,7 +20,7 @@ interface Essay {
 }
 const save = createAction<Essay>('SAVE');
 const remove = createAction('REMOVE');
-const resend = createAction<{ subject: string }>('SEND_KEPT_ESSAY');
+const resend = createAction<{ subject: string | number }>('SEND_KEPT_ESSAY');
 const load = createAction('LOAD');
 /** Loads the essay to go on writing. */
 const edit = createAction('EDIT');

@@ -6,7 +6,7 @@ import {
   setLocalStorageItem,
 } from '../session/storage.ts';
 import { parseJsonSafely } from '../text/json.ts';
-import { listSubjectFolders, noteName } from './folders.ts';
+import { listFolders, noteName, type Place } from './folders.ts';
 
 /**
  * Something that somebody has written, and that the servers may lack. Each has a key of its own, so that several tabs can add
@@ -23,14 +23,6 @@ export interface Parcel<C> {
   isSetAside?: boolean;
 }
 
-/** Where the parcels of an exercise or a document lie. */
-export interface Place {
-  /** The type of the action that sends them again. */
-  type: string;
-  subject: string | number;
-}
-
-const listFolders = ({ type, subject }: Place) => listSubjectFolders(type, subject);
 const read = <T>(key: string) => parseJsonSafely<T>(getLocalStorageItem(key)) ?? undefined;
 
 /** Oldest first. */

@@ -1,5 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { Place } from './parcels.ts';
+import { nameOf, type Place } from './folders.ts';
 
 /**
  * What this tab has to send, by subject. Counted here and not read from the device: there, another tab may be sending it,
@@ -23,7 +23,6 @@ export const parcelSettled = createAction<Place & { isRefused?: boolean }>('PARC
 export const parcelsSetAside = createAction('PARCELS_SET_ASIDE');
 export const waitedInVain = createAction('WAITED_FOR_PARCELS_IN_VAIN');
 
-const nameOf = ({ type, subject }: Place) => `${type}/${subject}`;
 const nothing: Sending = { underWay: 0, isRefused: false, isStuck: false };
 
 export const outboxReducer = createReducer<WithOutbox['outboxReducer']>({}, (on) => {

@@ -1,5 +1,6 @@
 import type { WorkerTools } from '../workers.ts';
-import { listParcels, type Place } from './parcels.ts';
+import type { Place } from './folders.ts';
+import { listParcels } from './parcels.ts';
 import { parcelSettled, selectOutbox } from './reducer.ts';
 import { untilUserIsNamed } from './waiting.ts';
 

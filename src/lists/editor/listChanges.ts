@@ -1,6 +1,6 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
-import type { Kind } from '../../core/outbox/outbox.ts';
+import type { Kind } from '../../core/outbox/kind.ts';
 import { changeParcel, listParcels } from '../../core/outbox/parcels.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { inTurn } from '../../core/session/inTurn.ts';

@@ -2,7 +2,7 @@ import { markOver } from '../../core/addresses/moves.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { listSubjects } from '../../core/outbox/folders.ts';
-import { deliver, inPlaceOfParcels, post } from '../../core/outbox/outbox.ts';
+import { inPlaceOfParcels, post, resends } from '../../core/outbox/outbox.ts';
 import { listParcels } from '../../core/outbox/parcels.ts';
 import { settle } from '../../core/outbox/settle.ts';
 import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
@@ -98,13 +98,7 @@ export const listEditorWatchers = [
     },
     shows('notification', createListError),
   ),
-  every(
-    sendKeptList,
-    async ({ subject }, tools) => {
-      await deliver(listChanges, subject, tools);
-    },
-    shows('ignore'),
-  ),
+  resends(listChanges),
 
   every(
     deleteDraftList,

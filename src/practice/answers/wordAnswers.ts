@@ -1,4 +1,4 @@
-import type { Kind } from '../../core/outbox/outbox.ts';
+import type { Kind } from '../../core/outbox/kind.ts';
 import { listParcels, readNote, writeNote } from '../../core/outbox/parcels.ts';
 import { sendKeptAnswers } from '../actions.ts';
 import type { AnswerReply, AnswerReport, WordListExercise, WordQueue } from '../records.ts';

@@ -1,5 +1,5 @@
 import { handleError } from '../../core/failures/errors.ts';
-import type { Kind } from '../../core/outbox/outbox.ts';
+import type { Kind } from '../../core/outbox/kind.ts';
 import { statusOf } from '../../core/requests/api.ts';
 import type { WorkerTools } from '../../core/workers.ts';
 import {

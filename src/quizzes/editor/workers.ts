@@ -5,7 +5,7 @@ import { IS_DESKTOP_VIEWPORT } from '../../core/device/platform.ts';
 import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { askToHandOver } from '../../core/outbox/handOver.ts';
-import { afterParcels, deliver, inPlaceOfParcels, post } from '../../core/outbox/outbox.ts';
+import { afterParcels, inPlaceOfParcels, post, resends } from '../../core/outbox/outbox.ts';
 import { settle } from '../../core/outbox/settle.ts';
 import { afterSending, untilSent } from '../../core/outbox/waiting.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
@@ -33,7 +33,6 @@ import {
   publishQuizSuccess,
   questionUndone,
   selectQuizQuestion,
-  sendKeptQuestion,
   setQuizUpdateTime,
   updateQuizQuestion,
   updateQuizQuestionsList,
@@ -170,13 +169,7 @@ export const quizEditorWatchers = [
     },
     shows('notification'),
   ),
-  every(
-    sendKeptQuestion,
-    async ({ subject }, tools) => {
-      await deliver(questionChanges, subject, tools);
-    },
-    shows('ignore'),
-  ),
+  resends(questionChanges),
 
   every(
     publishQuiz,

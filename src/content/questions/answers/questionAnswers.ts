@@ -1,4 +1,4 @@
-import type { Kind } from '../../../core/outbox/outbox.ts';
+import type { Kind } from '../../../core/outbox/kind.ts';
 import { listParcels } from '../../../core/outbox/parcels.ts';
 import { sendKeptQuestionAnswers, sendQuestionAnswerSuccess } from '../actions.ts';
 import { isOpenQuestion } from '../countAnswers.ts';

@@ -1,4 +1,4 @@
-import { deliver, post } from '../../../core/outbox/outbox.ts';
+import { post, resends } from '../../../core/outbox/outbox.ts';
 import { untilSent } from '../../../core/outbox/waiting.ts';
 import { every, fetches, shows, until } from '../../../core/workers.ts';
 import { setLiveBattleAnswerSummary } from '../../../live/actions.ts';
@@ -14,7 +14,6 @@ import {
   personalizedQuestion,
   personalizedQuestionError,
   personalizedQuestionSuccess,
-  sendKeptQuestionAnswers,
   sendQuestionAnswerError,
   sendQuestionAnswerRequest,
   sendQuestionAnswerSuccess,
@@ -42,13 +41,7 @@ export const answerWatchers = [
     shows('notification', sendQuestionAnswerError),
   ),
 
-  every(
-    sendKeptQuestionAnswers,
-    async ({ subject }, tools) => {
-      await deliver(questionAnswers, subject, tools);
-    },
-    shows('ignore'),
-  ),
+  resends(questionAnswers),
 
   every(
     storeTimeBetween,

@@ -1,0 +1,27 @@
+import type { Trigger, WorkerTools } from '../workers.ts';
+import type { Place } from './folders.ts';
+import type { Parcel } from './parcels.ts';
+
+/** What a feature says about the parcels that it posts. */
+export interface Kind<C, R = unknown> {
+  /** Sends what an earlier page has left. Its type stands in the keys on the device, and so must never change. */
+  resend: Trigger<Pick<Place, 'subject'>>;
+  /** All its requests have a time limit, and outlive the page. */
+  send: (parcel: Parcel<C>, subject: Place['subject'], tools: WorkerTools) => Promise<R>;
+  /** Looks for what a request without a reply may have brought. Undefined at once: to send it twice does no harm. */
+  find?: (parcel: Parcel<C>, subject: Place['subject'], tools: WorkerTools) => Promise<Found<R>> | undefined;
+  /** Comes before anybody who waits goes on. Without a reply when that got lost. */
+  accept?: (reply: R | undefined, parcel: Parcel<C>, tools: WorkerTools) => void;
+  refuse?: (parcel: Parcel<C>, tools: WorkerTools) => void;
+  /** Nothing of the subject comes after it. */
+  isLast?: (content: C) => boolean;
+  /** Only documents have it: makes one state of two. Undefined when both have to be sent. */
+  join?: (older: C, newer: C) => C | undefined;
+  /** What is sent in place of something that was refused. */
+  soften?: (content: C) => C | undefined;
+}
+/** Undefined when there is nothing. */
+export type Found<R> = { reply?: R } | undefined;
+
+export type Delivery<R> =
+  { state: 'arrived'; reply?: R } | { state: 'refused' | 'setAside'; failure: unknown; reply?: undefined };

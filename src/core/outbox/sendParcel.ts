@@ -1,0 +1,135 @@
+import { handleError } from '../failures/errors.ts';
+import { isApiFailure, responseOf } from '../requests/api.ts';
+import type { WorkerTools } from '../workers.ts';
+import { nameOf, type Place } from './folders.ts';
+import { handOverEvent } from './handOver.ts';
+import type { Delivery, Found, Kind } from './kind.ts';
+import { changeParcel, isKept, listParcels, type Parcel, removeParcel } from './parcels.ts';
+import { isRefusal, pause, wait } from './pauses.ts';
+
+/*
+ *      ┌──────────── no: once more, after a pause ─────────────┐
+ *      ▼                                                       │
+ *     sent ── no reply, or a fault of the server ──► has it arrived? ── yes ──► arrived
+ *      │                                                       │
+ *      ├── reply ──► arrived                                   └── no, after three faults ──► set aside
+ *      └── refusal ──► refused
+ */
+
+/** How long a request may still be on its way whose page has closed. */
+const orphanMs = 10_000;
+const askAgainMs = 1500;
+/** While the servers fail. */
+const askServerMs = 5000;
+
+/** Undefined when it has left with a newer state, or was thrown away. `isNew`: nobody has been told yet when it fails. */
+export async function sendParcel<C, R>(
+  kind: Kind<C, R>,
+  place: Place,
+  given: Parcel<C>,
+  tools: WorkerTools,
+  getPauseMs: (failure: unknown) => number | undefined,
+  isNew: boolean,
+): Promise<Delivery<R> | undefined> {
+  let parcel = given;
+  const accept = ({ reply }: { reply?: R }): Delivery<R> => {
+    removeParcel(place, parcel);
+    kind.accept?.(reply, parcel, tools);
+    return { state: 'arrived', reply };
+  };
+  for (let isFirstTry = isNew; isKept(parcel); isFirstTry = false) {
+    const found = await findArrived(kind, place.subject, parcel, tools);
+    if (found) return accept(found);
+    if (kind.join && !isOrphan(place, parcel)) {
+      const restMs = (orphanEnds.get(nameOf(place)) ?? 0) - Date.now();
+      if (restMs > 0) await wait(restMs, [globalThis, handOverEvent]);
+      parcel = joinNewer(kind, place, parcel);
+    }
+    changeParcel(parcel, { sentAt: Date.now() });
+    let reply: R;
+    try {
+      reply = await kind.send(parcel, place.subject, tools);
+    } catch (failure) {
+      if (!isApiFailure(failure)) {
+        // The session has ended meanwhile. The parcel waits for its user.
+        changeParcel(parcel, { sentAt: 0 });
+        throw failure;
+      }
+      const isRefused = isRefusal(failure);
+      if (isFirstTry || isRefused) tools.put(handleError(failure, 'notification'));
+      if (isRefused) {
+        kind.refuse?.(parcel, tools);
+        const content = kind.soften?.(parcel.content);
+        if (content !== undefined) {
+          changeParcel(parcel, { content, sentAt: undefined });
+          continue;
+        }
+        removeParcel(place, parcel);
+        return { state: 'refused', failure };
+      }
+      // A request fails when its page closes too, and may go on without it. Only who is still there later knows better.
+      if (responseOf(failure)) changeParcel(parcel, { sentAt: 0 });
+      const pauseMs = getPauseMs(failure);
+      if (pauseMs === undefined) {
+        const late = await findArrived(kind, place.subject, parcel, tools);
+        if (late) return accept(late);
+        changeParcel(parcel, { sentAt: undefined, isSetAside: true });
+        return { state: 'setAside', failure };
+      }
+      await pause(pauseMs, nameOf(place));
+      changeParcel(parcel, { sentAt: 0 });
+      continue;
+    }
+    return accept({ reply });
+  }
+}
+
+/** Asks about a parcel that was sent before, for as long as its request may still be on its way. */
+async function findArrived<C, R>(
+  kind: Kind<C, R>,
+  subject: Place['subject'],
+  parcel: Parcel<C>,
+  tools: WorkerTools,
+): Promise<Found<R>> {
+  if (parcel.sentAt === undefined) return;
+  for (;;) {
+    let pauseMs = askAgainMs;
+    try {
+      const looking = kind.find?.(parcel, subject, tools);
+      if (!looking) return;
+      const found = await looking;
+      if (found) return found;
+      if (Date.now() > parcel.sentAt + orphanMs) return;
+    } catch (failure) {
+      if (!isApiFailure(failure)) throw failure;
+      // An exercise that is over, and that the servers have put away.
+      if (isRefusal(failure)) return {};
+      pauseMs = askServerMs;
+    }
+    await pause(pauseMs);
+  }
+}
+
+/** Until when a former page may still bring back an older state of a document. */
+const orphanEnds = new Map<string, number>();
+
+/** A closed page has sent this state, which may still be on its way. Once more it does no harm, but a newer one has to wait. */
+function isOrphan(place: Place, { sentAt = 0 }: Parcel<unknown>) {
+  const end = sentAt + orphanMs;
+  if (end < Date.now()) return false;
+  orphanEnds.set(nameOf(place), end);
+  return true;
+}
+
+/** Joins a state with those that were given after it. Returns the parcel that holds them all. */
+export function joinNewer<C>(kind: Pick<Kind<C>, 'join'>, place: Place, parcel: Parcel<C>): Parcel<C> {
+  let joined = parcel;
+  for (const newer of listParcels<C>(place).filter(({ givenAt }) => givenAt > parcel.givenAt)) {
+    const content = kind.join?.(joined.content, newer.content);
+    if (content === undefined) break;
+    changeParcel(newer, { content });
+    removeParcel(place, joined);
+    joined = newer;
+  }
+  return joined;
+}
