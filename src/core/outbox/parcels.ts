@@ -25,11 +25,16 @@ export interface Parcel<C> {
 
 const read = <T>(key: string) => parseJsonSafely<T>(getLocalStorageItem(key)) ?? undefined;
 
-/** Oldest first. */
-export const listParcels = <C>(place: Place): Parcel<C>[] =>
+const listKeys = (place: Place) =>
   listFolders(place)
     .flatMap(listLocalStorageKeys)
-    .filter((key) => !key.endsWith(noteName))
+    .filter((key) => !key.endsWith(noteName));
+
+export const hasParcels = (place: Place) => listKeys(place).length > 0;
+
+/** Oldest first. */
+export const listParcels = <C>(place: Place): Parcel<C>[] =>
+  listKeys(place)
     .flatMap((key) => read<Parcel<C>>(key) ?? [])
     .sort((one, other) => one.givenAt - other.givenAt);
 
@@ -54,7 +59,7 @@ export function changeParcel<C>(parcel: Parcel<C>, changes: Partial<Parcel<C>>) 
 
 export function removeParcel(place: Place, { key }: Parcel<unknown>) {
   removeLocalStorageItem(key);
-  if (!listParcels(place).length) listNoteKeys(place).forEach(removeLocalStorageItem);
+  if (!hasParcels(place)) listNoteKeys(place).forEach(removeLocalStorageItem);
 }
 
 const listNoteKeys = (place: Place) => listFolders(place).map((folder) => folder.slice(0, -1) + noteName);

@@ -1,6 +1,6 @@
 import type { WorkerTools } from '../workers.ts';
 import type { Place } from './folders.ts';
-import { listParcels } from './parcels.ts';
+import { hasParcels } from './parcels.ts';
 import { parcelSettled, selectOutbox } from './reducer.ts';
 import { untilUserIsNamed } from './waiting.ts';
 
@@ -12,6 +12,6 @@ export async function settle(place: Place, tools: WorkerTools) {
   const { put, select, take } = tools;
   const { type, subject } = place;
   await untilUserIsNamed(tools);
-  if (listParcels(place).length) put({ type, payload: { subject } });
+  if (hasParcels(place)) put({ type, payload: { subject } });
   while (select(selectOutbox(place, subject)) === 'waiting') await take(parcelSettled);
 }

@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import { selectSubjects, type WithSubjectOptions } from '../../content/subjectOptions/selectors.ts';
-import { listParcels } from '../../core/outbox/parcels.ts';
+import { hasParcels } from '../../core/outbox/parcels.ts';
 import { selectOutbox, type WithOutbox } from '../../core/outbox/reducer.ts';
 import { clearAddImageModalState } from '../images/actions.ts';
 import type { WithAddImage } from '../images/reducer.ts';
@@ -143,7 +143,7 @@ export function createListEditor(
   function look() {
     lookedAt = Date.now();
     const listId = getListId();
-    if (listId !== null && !listParcels(placeOfVisit(visit)).length) dispatch(lookAtList({ listId, visit }));
+    if (listId !== null && !hasParcels(placeOfVisit(visit))) dispatch(lookAtList({ listId, visit }));
   }
 
   /** The list as it stands, also with what is being written in a cell. Undefined while it lacks a title or a language. */
@@ -157,7 +157,7 @@ export function createListEditor(
     const listData = describe();
     if (!listData || getState().createListReducer.visit !== visit) return;
     if (getListId() === null) keepVisit(visit);
-    const { changed, ...known } = serverCopy.post(listData, listParcels(placeOfVisit(visit)).length > 0);
+    const { changed, ...known } = serverCopy.post(listData, hasParcels(placeOfVisit(visit)));
     const request = { ...known, listId: getListId(), createList: isFinal, visit };
     if (isFinal)
       dispatch(

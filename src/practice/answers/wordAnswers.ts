@@ -1,5 +1,5 @@
 import type { Kind } from '../../core/outbox/kind.ts';
-import { listParcels, readNote, writeNote } from '../../core/outbox/parcels.ts';
+import { hasParcels, readNote, writeNote } from '../../core/outbox/parcels.ts';
 import { sendKeptAnswers } from '../actions.ts';
 import type { AnswerReply, AnswerReport, WordListExercise, WordQueue } from '../records.ts';
 
@@ -26,7 +26,7 @@ export const wordAnswers: Kind<Omit<AnswerReport, 'word_queue'>, AnswerReply | u
 
 const placeOf = (subject: ExerciseId) => ({ type: sendKeptAnswers.type, subject });
 
-export const hasKeptAnswers = (exerciseId: ExerciseId) => listParcels(placeOf(exerciseId)).length > 0;
+export const hasKeptAnswers = (exerciseId: ExerciseId) => hasParcels(placeOf(exerciseId));
 
 /** The order after the newest answer that is kept. */
 export const getKeptOrder = (exerciseId: ExerciseId) => readNote<Order>(placeOf(exerciseId));
