@@ -32,8 +32,8 @@ export interface Cell {
 
 /** So long after it has been left, a cell commits its text; so long after it was entered, words are looked up for it. */
 const cellDelayMs = 200;
-/** Title and description are saved when nobody has typed for so long. */
-const writingDelayMs = 200;
+/** A change shows first, and several quick ones are saved at once. */
+const saveDelayMs = 200;
 /** Who types again after so long looks first whether the list has been changed elsewhere. */
 const lookAgainMs = 10_000;
 /** What stands in a cell that is not left is saved after so long. Before, it may be half a word. */
@@ -89,8 +89,8 @@ export function createListEditor(
     if (hasChanged('rows')) dispatch(setListWords(form.rows));
     const hasLoaded = former.slice.loading && !slice.loading;
     const isOtherLanguage = Boolean(slice.locales) && hasChanged('first', 'second');
-    if (hasChanged('rows', 'shared') || isOtherLanguage || hasLoaded) save();
-    if (hasChanged('title', 'description')) after(writingDelayMs, 'save', save);
+    if (hasChanged('rows', 'shared', 'title', 'description') || isOtherLanguage || hasLoaded)
+      after(saveDelayMs, 'save', save);
     if (slice.seen && slice.seen !== former.slice.seen) takeOver(slice.seen);
     takeFromDialogs(former);
   }
