@@ -8,8 +8,8 @@ import { Toast } from '../display/Toast.tsx';
 import { DropdownBase } from './dropdown/DropdownBase.tsx';
 import { Modal } from './modal/Modal.tsx';
 
-const press = (selector: string) =>
-  document.querySelector(selector)?.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+const press = (selector: string, init?: MouseEventInit) =>
+  document.querySelector(selector)?.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, ...init }));
 const pressEscape = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
 
 afterEach(() => void vi.useRealTimers());
@@ -64,6 +64,8 @@ test('only the topmost dialog hears Escape and a press outside its card', () => 
       </>,
     );
   show(true);
+  // The double click that has opened it.
+  press('.above', { detail: 2 });
   press('.above');
   pressEscape();
   press('.above .vorp-modal-body');
