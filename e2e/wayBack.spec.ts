@@ -72,8 +72,17 @@ test('filters that were cleared stay so after a topic and after a reload', async
 
 test('on a phone, Back closes what lies on top and nothing else', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 800 });
-  await page.goto('/en/learn/created');
+  await page.goto('/en/learn/recent');
+  await openByHistory(page, '/created');
   await page.getByRole('link', { name: 'La playa' }).click();
+  await button(page, 'More options').click();
+  await page.evaluate(() => {
+    // Pressed twice while the page is busy.
+    history.back();
+    history.back();
+  });
+  await expect(button(page, 'Remove')).toHaveCount(0);
+  await expect(page).toHaveURL(/lists\/5/);
   await button(page, 'More options').click();
   await button(page, 'Remove').click();
   const dialog = page.getByRole('dialog', { name: 'Are you sure?' });

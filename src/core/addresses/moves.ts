@@ -26,6 +26,9 @@ export function refuseMoves(judge: () => boolean) {
   return () => void (isRefused = () => false);
 }
 
+/** After this time no other move is under way. */
+const settledMs = 100;
+
 const over = new Set<string>();
 /** What was on these pages has been deleted or left: from now on Back goes past them. The paths are bare: "/lists/5". */
 export function markOver(...paths: string[]) {
@@ -38,13 +41,17 @@ export function markOver(...paths: string[]) {
  */
 export function watchMoves() {
   let isReturning = false;
+  let returning: ReturnType<typeof setTimeout> | undefined;
   /** Whether the move ends before the history hears of it; another one may follow. */
   const redirect = () => {
     const target = readIndex();
     const isOwn = isOwnMove;
     isOwnMove = false;
     if (isReturning) {
+      clearTimeout(returning);
       isReturning = target !== index;
+      // Pressed twice, on a page that was slow to answer, Back has gone further than was taken back.
+      if (isReturning) returning = setTimeout(() => window.history.go(index - (readIndex() ?? index)), settledMs);
       return true;
     }
     if (target === undefined || target === index) return false;
