@@ -63,13 +63,17 @@ test('the panel closes on a press outside, on the bell and on following a link, 
 });
 
 test('on a narrow screen notifications are a page, which a press outside does not close', async ({ page, sandbox }) => {
-  await page.setViewportSize({ width: 800, height: 900 });
+  await page.setViewportSize({ width: 800, height: 500 });
   await page.goto('/en/learn/recent');
   await page.getByRole('link', { name: 'More' }).click();
   await page.getByRole('link', { name: 'Notifications' }).click();
   await expect(page).toHaveURL('/en/learn/notifications');
   const panel = page.getByRole('region', { name: 'Notifications' });
-  await expect(panel.getByRole('listitem').first()).toBeVisible();
+  const entry = panel.getByRole('link').nth(4);
+  await entry.click();
+  await expect(page).not.toHaveURL(/notifications/);
+  await page.goBack();
+  await expect(entry).toBeInViewport();
   await page.getByRole('button', { name: 'New' }).click();
   await page.keyboard.press('Escape');
   await expect(panel).toBeVisible();

@@ -4,6 +4,7 @@ import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
 import { ScrollBar } from '../../ui/kit/scrolling/ScrollBar.tsx';
 import { redDotIcon } from '../../ui/pictures/illustrations.ts';
+import { useHasBottomMenu } from '../layout/place.ts';
 import { getNotifications, type NotificationItem } from './actions.ts';
 import { NotificationCard } from './NotificationCard.tsx';
 import { NotificationPlaceholders } from './NotificationPlaceholders.tsx';
@@ -15,6 +16,7 @@ export default function NotificationList() {
   const dispatch = useDispatch();
   const { loading, notifications, recentNotifications, oldNotifications, page } = useSelector(selectNotifications);
   const canLoadMore = useSelector(selectCanLoadMore);
+  const isPage = useHasBottomMenu();
 
   if (notifications.length === 0 && loading) return <NotificationPlaceholders />;
   if (notifications.length === 0)
@@ -30,6 +32,7 @@ export default function NotificationList() {
     <ScrollBar
       autoHeight={false}
       thumbColor="var(--scrollbar)"
+      viewClassName={isPage ? 'page-scroller' : undefined}
       positionFromStartFetchNewDataPortion={20 * (page - 1)}
       getNewDataPortion={() => canLoadMore && dispatch(getNotifications())}
     >

@@ -3,9 +3,16 @@ import { useSelector } from 'react-redux';
 import { selectRouter } from '../../core/addresses/history.ts';
 import { beforeWriting, getKept, keep } from '../../core/addresses/kept.ts';
 
-/** On some devices the page scrolls by itself; on others, and for visitors, the document around it. */
+/**
+ * On some devices the page scrolls by itself; on others, and for visitors, the document around it. A list with a scroll bar
+ * of its own can stand in for the page.
+ */
 const findScrollers = () =>
-  [document.documentElement, document.getElementById('scrollable')].filter((element) => element !== null);
+  [
+    document.documentElement,
+    document.getElementById('scrollable'),
+    document.querySelector<HTMLElement>('.page-scroller'),
+  ].filter((element) => element !== null);
 
 const getPlace = () => Math.max(...findScrollers().map(({ scrollTop }) => scrollTop));
 
