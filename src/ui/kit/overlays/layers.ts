@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 
 interface Layer {
   onEscape: () => void;
@@ -17,7 +17,8 @@ const openLayers: Layer[] = [];
 export function useLayer(isOpen: boolean, { onEscape, onPress }: Layer) {
   const closeOnEscape = useEffectEvent(onEscape);
   const judgePress = useEffectEvent(onPress);
-  useEffect(() => {
+  // As soon as it is in sight: a key that comes then is meant for it.
+  useLayoutEffect(() => {
     if (!isOpen) return;
     const layer: Layer = {
       onEscape: () => closeOnEscape(),
