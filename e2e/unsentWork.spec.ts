@@ -105,6 +105,18 @@ test.describe('when the server has ended the session, signing in leads back to w
     });
 });
 
+test('the last word is sent even when its tab closes at once', async ({ page, sandbox, context }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  await expect(page.getByText('Unit 3: travelling')).toBeVisible();
+  const editor = await context.newPage();
+  await editor.goto('/en/learn/edit-lists/4');
+  await expect(cell(editor, 'original', 0)).toHaveValue(/./);
+  await cell(editor, 'original', 0).fill('last');
+  await editor.close({ runBeforeUnload: true });
+  await expect.poll(async () => (await readWords(page, 4))[0]).toContain('last');
+});
+
 test('a list that is open twice takes over what the other tab has saved, and takes nothing back', async ({
   page,
   sandbox,

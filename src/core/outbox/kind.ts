@@ -8,6 +8,8 @@ export interface Kind<C, R = unknown> {
   resend: Trigger<Pick<Place, 'subject'>>;
   /** All its requests have a time limit, and outlive the page. */
   send: (parcel: Parcel<C>, subject: Place['subject'], tools: WorkerTools) => Promise<R>;
+  /** The same without waiting for anybody, since the page closes. Undefined when that could do harm. `send` unless given. */
+  sendAtOnce?: (parcel: Parcel<C>, subject: Place['subject'], tools: WorkerTools) => Promise<unknown> | undefined;
   /** Looks for what a request without a reply may have brought. Undefined at once: to send it twice does no harm. */
   find?: (parcel: Parcel<C>, subject: Place['subject'], tools: WorkerTools) => Promise<Found<R>> | undefined;
   /** Comes before anybody who waits goes on. Without a reply when that got lost. */

@@ -98,6 +98,8 @@ export async function inPlaceOfParcels<T>(
 
 async function sendParcels<C, R>(kind: Kind<C, R>, place: Place, tools: WorkerTools, wanted?: Parcel<C>) {
   let last: Delivery<R> | undefined;
+  const leave = () => sendAtOnce(kind, place, limitRequests(tools));
+  if (kind.join) globalThis.addEventListener?.('pagehide', leave);
   tools.put(parcelGiven(place));
   try {
     await afterParcels(place, tools, async (limited) => {
@@ -117,10 +119,23 @@ async function sendParcels<C, R>(kind: Kind<C, R>, place: Place, tools: WorkerTo
       }
     });
   } finally {
+    globalThis.removeEventListener?.('pagehide', leave);
     tools.put(parcelSettled({ ...place, isRefused: last && last.state === 'refused' }));
     if (listParcels(place).some(({ isSetAside }) => isSetAside)) tools.put(parcelsSetAside());
   }
   return last;
+}
+
+/**
+ * The page closes before the newest state of a document had its turn. Perhaps nobody opens another one on this device; who
+ * does finds out whether it has arrived.
+ */
+function sendAtOnce<C, R>(kind: Kind<C, R>, place: Place, tools: WorkerTools) {
+  const newest = listParcels<C>(place).at(-1);
+  if (!newest || newest.sentAt !== undefined) return;
+  const sending = (kind.sendAtOnce ?? kind.send)(newest, place.subject, tools);
+  if (sending) changeParcel(newest, { sentAt: Date.now() });
+  sending?.catch(() => {});
 }
 
 async function retrySetAside<C, R>(

@@ -36,7 +36,7 @@ interface Saved {
 export const listChanges: Kind<SaveRequest, Saved> = {
   resend: sendKeptList,
 
-  async send({ content }, visit, tools): Promise<Saved> {
+  async send({ content }, _visit, tools): Promise<Saved> {
     const { listData: list, listId, changed } = content;
     if (listId === null) return { list, reply: await save('lists', 'POST', list, tools) };
     return inTurn(`list ${listId}`, async () => {
@@ -46,9 +46,17 @@ export const listChanges: Kind<SaveRequest, Saved> = {
         changes.words_collection = [...joinRows(list.words_collection, content.rows, renewIds(theirs))];
       }
       const reply = await save(`lists/${listId}`, 'PATCH', changes, tools);
-      setLocalStorageItem(lastSaveKey, `${listId}/${visit}/${Date.now()}`);
+      tellOtherTabs(content);
       return { list: changes, reply };
     });
+  },
+
+  /** A new list stays on the device, since its first save may be on its way, and so do words that others may have changed. */
+  sendAtOnce({ content }, _visit, tools) {
+    const { listData, listId, changed } = content;
+    if (listId === null || (changed.includes('words_collection') && !isAlone(content))) return;
+    tellOtherTabs(content);
+    return save(`lists/${listId}`, 'PATCH', pick(listData, changed), tools);
   },
 
   find({ content: { listId, listData, changed } }, _visit, tools) {
@@ -100,6 +108,9 @@ function isAlone({ listId, visit, seenAt }: SaveRequest) {
   const isOvertaken = savedId === String(listId) && savedBy !== visit && Number(savedAt) > seenAt;
   return Date.now() - seenAt < aloneMs && !isOvertaken;
 }
+
+const tellOtherTabs = ({ listId, visit }: SaveRequest) =>
+  setLocalStorageItem(lastSaveKey, `${listId}/${visit}/${Date.now()}`);
 
 async function save(path: string, method: 'POST' | 'PATCH', list: Partial<ListData>, { apiRequest }: WorkerTools) {
   const { data } = await apiRequest<Saved['reply']>(path, method, { list });
