@@ -221,18 +221,21 @@ test('who loads what is still being saved gets the newest state', async () => {
   expect(seen.loaded).toEqual([2]);
 });
 
-test('a save that fails for ever holds up nobody but who would go on writing the same essay', async () => {
+test.each([
+  ['is well again', 1],
+  ['fails for ever', undefined],
+])('who would go on writing waits longer than others for a save, until the server %s', async (end, version) => {
   const { seen, change, dispatch, heal } = write(() => ['unreached', 10]);
   change();
   dispatch(edit());
   dispatch(load());
-  await pass(20_000);
+  await pass(10_000);
   expect(seen.loaded).toEqual([undefined]);
   dispatch(load());
   expect(seen.loaded).toEqual([undefined, undefined]);
-  heal();
-  await pass(20_000);
-  expect(seen.loaded).toEqual([undefined, undefined, 1]);
+  if (end === 'is well again') heal();
+  await pass(10_000);
+  expect(seen.loaded).toEqual([undefined, undefined, version]);
 });
 
 test('without its user nothing is sent any more, and it waits for them', async () => {
