@@ -25,6 +25,12 @@ export interface Parcel<C> {
 
 const read = <T>(key: string) => parseJsonSafely<T>(getLocalStorageItem(key)) ?? undefined;
 
+function readParcel<C>(key: string): Parcel<C> | undefined {
+  const parcel = read<Parcel<C>>(key);
+  // The clock may have been ahead then, and nobody is to wait until it is there again.
+  return parcel?.sentAt ? { ...parcel, sentAt: Math.min(parcel.sentAt, Date.now()) } : parcel;
+}
+
 const listKeys = (place: Place) =>
   listFolders(place)
     .flatMap(listLocalStorageKeys)
@@ -35,7 +41,7 @@ export const hasParcels = (place: Place) => listKeys(place).length > 0;
 /** Oldest first. */
 export const listParcels = <C>(place: Place): Parcel<C>[] =>
   listKeys(place)
-    .flatMap((key) => read<Parcel<C>>(key) ?? [])
+    .flatMap((key) => readParcel<C>(key) ?? [])
     .sort((one, other) => one.givenAt - other.givenAt);
 
 export function addParcel<C>(place: Place, content: C): Parcel<C> {
