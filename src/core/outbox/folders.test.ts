@@ -42,7 +42,7 @@ test.each<[what: string, leave: () => void, next: number, found: number]>([
   expect(listLocalStorageKeys('outbox/')).toEqual([]);
 });
 
-test('a note goes with the last parcel, and both after a month', () => {
+test('a note goes with the last parcel, and both after a month without their user', () => {
   signIn(ann);
   const parcels = [addParcel(essay, 'one'), addParcel(essay, 'two')];
   writeNote(essay, { id: 5 });
@@ -54,9 +54,13 @@ test('a note goes with the last parcel, and both after a month', () => {
 
   addParcel(essay, 'three');
   writeNote(essay, { id: 5 });
-  removeOldParcels(Date.now() + 29 * 86_400_000);
+  const [before, after] = [29, 31].map((days) => Date.now() + days * 86_400_000);
+  removeOldParcels(after);
   expect(listParcels(essay)).toHaveLength(1);
-  removeOldParcels(Date.now() + 31 * 86_400_000);
+  signIn(bo);
+  removeOldParcels(before);
+  expect(listLocalStorageKeys('outbox/')).toHaveLength(2);
+  removeOldParcels(after);
   expect(listLocalStorageKeys('outbox/')).toEqual([]);
 });
 

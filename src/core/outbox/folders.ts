@@ -49,11 +49,14 @@ export const hasKeptWork = () => listOwnKeys().length > 0;
 export const removeParcels = (isSessionLost: boolean) =>
   (isSessionLost ? listLocalStorageKeys(`${root}/`) : listOwnKeys()).forEach(removeLocalStorageItem);
 
-/** Whoever has not come back for a month leaves nothing on the device. */
+/** Whoever has not come back for a month leaves nothing on the device. Who has, as after holidays, sends it now. */
 export function removeOldParcels(now = Date.now()) {
+  const toSend = new Set(listOwnKeys().filter((key) => !key.includes(`/${draftType}/`)));
   // The time of a note is not a number, and compares with nothing.
   const isOld = (key: string) => now - Number(key.split('/').at(-1)) > monthMs;
-  listLocalStorageKeys(root).filter(isOld).forEach(removeLocalStorageItem);
+  listLocalStorageKeys(root)
+    .filter((key) => isOld(key) && !toSend.has(key))
+    .forEach(removeLocalStorageItem);
   const rest = listLocalStorageKeys(root);
   for (const note of rest.filter((key) => key.endsWith(noteName))) {
     const folder = note.slice(0, -noteName.length);
