@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { calm, join } from './battleWorld.ts';
-import { button, expect, test } from './world.ts';
+import { button, expect, logIn, test } from './world.ts';
 
 test.use({ contextOptions: calm });
 
@@ -104,7 +104,7 @@ test('a host decides who plays: a locked room, a removed player, and the end of 
   await expect(bo.getByText('The host has closed the game')).toBeVisible();
 });
 
-test('bad moments cost nobody the game: a failed press, a lost line, a server that does not answer, and a host who goes back', async ({
+test('bad moments cost nobody the game: a failed press, an ended session, a lost line, a server that does not answer, and a host who goes back', async ({
   page: host,
   browser,
   sandbox,
@@ -123,6 +123,13 @@ test('bad moments cost nobody the game: a failed press, a lost line, a server th
     await expect(host.getByText('Oops!')).not.toHaveCount(0);
     await expect(button(host, name)).toBeEnabled();
   }
+  const ended = { status: 401, body: { error_type: 'invalid_token', error_code: null } };
+  await sandbox.set('faults', { path: `live_battle_rooms/${code}`, ...ended, times: 1 });
+  await button(host, 'Close registration').click();
+  await expect(host).toHaveURL(/\/sign-in$/);
+  await logIn(host, 'noor');
+  await host.getByLabel('Code').fill('123456');
+  await button(host, 'Confirm').click();
   await button(host, 'Start').click();
 
   const field = ann.getByRole('textbox').first();

@@ -24,8 +24,12 @@ export function useLeavePrompt(isPlaying: boolean, isHost: boolean) {
     setTimeout(stoppedMove.current ?? go);
   };
   const ask = useEffectEvent((move: () => void) => {
-    // The server has ended the game for this viewer.
-    if (selectLiveBattle(getState()).enterCodeError) return leave(move);
+    const { enterCodeError, battleRoomData } = selectLiveBattle(getState());
+    // The server has ended the game for this viewer, or the session.
+    if (enterCodeError || !battleRoomData) {
+      unblock.current?.();
+      return move();
+    }
     stoppedMove.current = move;
     dispatch(toggleCloseRoomModal({ open: true, type: isHost ? 'host' : 'student' }));
   });
