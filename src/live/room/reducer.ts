@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import {
   changeBattleSettings,
   changeBattleSettingsError,
@@ -22,6 +22,9 @@ import {
   refuseBattleAnswer,
   setBattleQuestion,
   setLiveBattleAnswerSummary,
+  startBattle,
+  startBattleError,
+  startBattleSuccess,
   toggleCloseRoomModal,
   toggleContinuePracticingModal,
   toggleRoomSettingsModal,
@@ -102,16 +105,7 @@ export const liveBattleReducer = createReducer(noRoom, (on) => {
     state.continuePracticingModalData = payload.data;
   });
 
-  on.addCase(goToNextScreen, (state) => {
-    state.loadingNextQuestion = true;
-    clearTime(state);
-  });
-  on.addCase(goToNextScreenSuccess, (state) => {
-    state.loadingNextQuestion = false;
-  });
-  on.addCase(goToNextScreenError, (state) => {
-    state.loadingNextQuestion = false;
-  });
+  on.addCase(goToNextScreen, clearTime);
 
   on.addCase(getAnswerResults, (state) => {
     state.answerResultsLoading = true;
@@ -146,4 +140,11 @@ export const liveBattleReducer = createReducer(noRoom, (on) => {
     state.refusedAnswers++;
   });
   on.addCase(clearLiveBattleState, () => noRoom);
+
+  on.addMatcher(isAnyOf(startBattle, goToNextScreen), (state) => {
+    state.loadingNextQuestion = true;
+  });
+  on.addMatcher(isAnyOf(startBattleSuccess, startBattleError, goToNextScreenSuccess, goToNextScreenError), (state) => {
+    state.loadingNextQuestion = false;
+  });
 });

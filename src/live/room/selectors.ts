@@ -21,6 +21,7 @@ export interface WithLiveBattle {
     answerSummary: LiveBattleAnswerSummary | null;
     /** How many answers the server has refused. */
     refusedAnswers: number;
+    /** The host has asked for the next screen, or for the first. */
     loadingNextQuestion: boolean;
   };
 }

@@ -5,7 +5,7 @@ import { PageMain } from '../../../ui/page/PageMain.tsx';
 import { SHARE_GROUP_IMAGE_URL } from '../../../ui/pictures/illustrations.ts';
 import { QRCode } from '../../../ui/pictures/QRCode.tsx';
 import { checkOutBattle, startBattle } from '../../actions.ts';
-import { selectBattleRoom } from '../../room/selectors.ts';
+import { selectLiveBattle } from '../../room/selectors.ts';
 import { LiveFooter } from '../frame/LiveFooter.tsx';
 import { LiveHeader } from '../frame/LiveHeader.tsx';
 import type { ScreenProps } from '../screenProps.ts';
@@ -20,7 +20,7 @@ const shortAddress = `${FRONTEND_URL.replace(/^https?:\/\//, '')}/live`;
 export function HostLobbyScreen({ incomingData: { participants } }: ScreenProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const room = useSelector(selectBattleRoom);
+  const { battleRoomData: room, loadingNextQuestion } = useSelector(selectLiveBattle);
   const code = room?.code ?? '';
   return (
     <PageMain className="page-wrap live-page host-page with-footer">
@@ -57,6 +57,7 @@ export function HostLobbyScreen({ incomingData: { participants } }: ScreenProps)
         players={participants}
         btnTitle={t('live_battle.footer.start_btn')}
         disabled={!participants?.length}
+        loading={loadingNextQuestion}
         onClick={() => dispatch(startBattle(code))}
         roomInfo={!room?.host_can_play}
         remoteInfo={room?.remote_option_available}
