@@ -1,3 +1,4 @@
+import { history } from '../../core/addresses/history.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { afterParcels } from '../../core/outbox/outbox.ts';
 import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
@@ -35,8 +36,11 @@ export const runWatchers = [
       startExercise,
       async (_, tools) => {
         const { id, list_ids, selected_words, exercise_type_code } = getRun(tools);
-        // The address was opened without a selection.
-        if (!list_ids.length) return navigateReplace('/');
+        if (!list_ids.length) {
+          // The address was opened without a selection, unless somebody has gone on before this worker had loaded.
+          if (/\/(start-)?exercise(\/|$)/.test(history.location.pathname)) navigateReplace('/');
+          return;
+        }
         const selection = { id, list_ids, selected_words, exercise_type_code };
         const { data: run } = await tools.apiRequest<{ id: number }>('exercises', 'POST', selection);
         navigateReplace(`/exercise/${run.id}`);
