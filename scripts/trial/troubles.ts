@@ -157,6 +157,8 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
       name: 'tab thrown away by the phone, opened anew',
       follow: async (page) => {
         await turn(page, 'hidden');
+        // After a crash without a line, Playwright cannot bring it back.
+        await connect();
         await crash(page);
         return reopen();
       },
