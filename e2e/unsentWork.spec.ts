@@ -117,6 +117,22 @@ test('the last word is sent even when its tab closes at once', async ({ page, sa
   await expect.poll(async () => (await readWords(page, 4))[0]).toContain('last');
 });
 
+test('who comes back to a new list finds it, also when it was left before the first save had arrived', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/create-list');
+  await sandbox.set('faults', { path: 'lists', method: 'POST', delayMs: 1000, times: 1 });
+  await page.getByLabel('Give your study set a title').fill('Animals');
+  await cell(page, 'original', 0).click();
+  await write(page, 'dog', 'hond', 'fish');
+  await page.locator('.create-list-header').getByRole('button').click();
+  await expect(page.getByText('Animals')).toBeVisible();
+  await page.goBack();
+  await expect(cell(page, 'original', 1)).toHaveValue('fish');
+});
+
 test('a list that is open twice takes over what the other tab has saved, and takes nothing back', async ({
   page,
   sandbox,

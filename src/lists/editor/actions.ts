@@ -51,8 +51,6 @@ export const createList = createAction<SaveRequest>('CREATE_LIST_REQUEST');
 /** Sends what an earlier page has left on the device. */
 export const sendKeptList = createAction<{ subject: string | number }>('SEND_KEPT_LIST');
 export const placeOfVisit = (visit: string) => ({ type: sendKeptList.type, subject: visit });
-/** Where the device names the list that was saved last: `<list>/<visit>/<ms>`. */
-export const lastSaveKey = 'lastListSave';
 /**
  * What the servers have of a list by now, in whatever fields are told. `edits` are what an earlier page has left of a list
  * that could not be saved.

@@ -4,7 +4,6 @@ import type { Kind } from '../../core/outbox/kind.ts';
 import { changeParcel, listParcels } from '../../core/outbox/parcels.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { inTurn } from '../../core/session/inTurn.ts';
-import { getLocalStorageItem, setLocalStorageItem } from '../../core/session/storage.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
 import type { WorkerTools } from '../../core/workers.ts';
 import { getItemId, getItemKind } from '../itemIdentity.ts';
@@ -13,7 +12,6 @@ import type { ListId } from '../records.ts';
 import {
   createListError,
   createListSuccess,
-  lastSaveKey,
   listSeen,
   placeOfVisit,
   renewIds,
@@ -23,6 +21,7 @@ import {
 } from './actions.ts';
 import { joinRows, nameRows } from './joinRows.ts';
 import { getKeptVisit, keepDraft } from './keptDraft.ts';
+import { noteSave, readLastSave } from './lastSave.ts';
 import type { EditedList, ListData } from './records.ts';
 import { selectCreateList, type WithCreateList } from './reducer.ts';
 
@@ -46,16 +45,16 @@ export const listChanges: Kind<SaveRequest, Saved> = {
         changes.words_collection = [...joinRows(list.words_collection, content.rows, renewIds(theirs))];
       }
       const reply = await save(`lists/${listId}`, 'PATCH', changes, tools);
-      tellOtherTabs(content);
+      noteSave(listId, content.visit);
       return { list: changes, reply };
     });
   },
 
   /** A new list stays on the device, since its first save may be on its way, and so do words that others may have changed. */
   sendAtOnce({ content }, _visit, tools) {
-    const { listData, listId, changed } = content;
+    const { listData, listId, changed, visit } = content;
     if (listId === null || (changed.includes('words_collection') && !isAlone(content))) return;
-    tellOtherTabs(content);
+    noteSave(listId, visit);
     return save(`lists/${listId}`, 'PATCH', pick(listData, changed), tools);
   },
 
@@ -70,8 +69,11 @@ export const listChanges: Kind<SaveRequest, Saved> = {
     const { put } = tools;
     for (const parcel of listParcels<SaveRequest>(placeOfVisit(visit)))
       if (parcel.content.listId === null) changeParcel(parcel, { content: { ...parcel.content, listId: reply.id } });
-    // After a reload nobody else knows which list has become of it.
-    if (listId === null && getKeptVisit() === visit) keepDraft(reply.id);
+    if (listId === null) {
+      // Nobody else knows which list has become of it: neither after a reload, nor who comes back to the editor.
+      if (getKeptVisit() === visit) keepDraft(reply.id);
+      noteSave(reply.id, visit);
+    }
     const isOpen = tools.select((state: WithCreateList) => selectCreateList(state).visit) === visit;
     put(createListSuccess(reply, visit, isFinal));
     put(listSeen(visit, list));
@@ -104,13 +106,10 @@ const aloneMs = 60_000;
 
 /** Whether nobody else can have changed the words since this visit has last seen them. */
 function isAlone({ listId, visit, seenAt }: SaveRequest) {
-  const [savedId, savedBy, savedAt] = getLocalStorageItem(lastSaveKey)?.split('/') ?? [];
-  const isOvertaken = savedId === String(listId) && savedBy !== visit && Number(savedAt) > seenAt;
+  const last = readLastSave();
+  const isOvertaken = last.listId === String(listId) && last.visit !== visit && last.at > seenAt;
   return Date.now() - seenAt < aloneMs && !isOvertaken;
 }
-
-const tellOtherTabs = ({ listId, visit }: SaveRequest) =>
-  setLocalStorageItem(lastSaveKey, `${listId}/${visit}/${Date.now()}`);
 
 async function save(path: string, method: 'POST' | 'PATCH', list: Partial<ListData>, { apiRequest }: WorkerTools) {
   const { data } = await apiRequest<Saved['reply']>(path, method, { list });

@@ -2,7 +2,7 @@ import { nanoid } from '@reduxjs/toolkit';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useKeepOnLeaving } from '../../core/outbox/useKeepOnLeaving.ts';
-import { lastSaveKey } from './actions.ts';
+import { lastSaveKey, readLastSave } from './lastSave.ts';
 import { createListEditor, type EditorState, type ListEditor } from './listEditor.ts';
 import type { ListForm } from './listForm.ts';
 
@@ -38,8 +38,9 @@ function followOthers(visit: string, editor: ListEditor) {
   addEventListener('focus', comeBack, { signal });
   document.addEventListener('visibilitychange', () => (document.hidden ? leave() : comeBack()), { signal });
   const hear = ({ key, newValue }: StorageEvent) => {
-    const [listId, savedBy] = newValue?.split('/') ?? [];
-    if (key === lastSaveKey && savedBy !== visit && listId === String(editor.getListId())) editor.look();
+    if (key !== lastSaveKey) return;
+    const last = readLastSave(newValue);
+    if (last.visit !== visit && last.listId === String(editor.getListId())) editor.look();
   };
   addEventListener('storage', hear, { signal });
   return () => end.abort();

@@ -34,6 +34,7 @@ import {
   setWordSuggestions,
 } from './actions.ts';
 import { getKeptDraft, keepEdits, readEdits } from './keptDraft.ts';
+import { readLastSave } from './lastSave.ts';
 import { listChanges, loadList } from './listChanges.ts';
 import { selectCreateList, type WithCreateList } from './reducer.ts';
 import { repairMisdecodedUtf8 } from './wordSuggestions.ts';
@@ -60,7 +61,9 @@ const loads = [
     findFormerList,
     async ({ formerVisit, visit }, tools) => {
       await settle(placeOfVisit(formerVisit), tools);
-      const listId = getKeptDraft();
+      const last = readLastSave();
+      // It may have been saved after its page was left.
+      const listId = getKeptDraft() ?? (last.visit === formerVisit ? last.listId : undefined);
       if (listId !== undefined) return tools.put(getEditListData(listId));
       tools.put(listSeen(visit, {}, readEdits(formerVisit)));
       keepEdits(formerVisit, undefined);
