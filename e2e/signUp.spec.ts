@@ -15,6 +15,13 @@ async function pick(page: Page, field: string, option: string) {
   await page.getByRole('button', { name: field }).click();
   await page.getByRole('button', { name: option, exact: true }).click();
 }
+async function comeFromApple(page: Page) {
+  await page.goto('/en/learn/sign-in');
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Apple' }).click();
+  await (await opening).getByRole('button', { name: 'Somebody new' }).click();
+  await expect(page.getByLabel('Last name')).toHaveValue('from Apple');
+}
 
 test('a student creates one account, fills in school and referrer, and gets to the home page', async ({
   page,
@@ -171,11 +178,7 @@ test('too many attempts end in a message and a form that can be sent again', asy
 });
 
 test('a new user from Apple is asked only for what is missing', async ({ page, sandbox }) => {
-  await page.goto('/en/learn/sign-in');
-  const opening = page.waitForEvent('popup');
-  await page.getByRole('button', { name: 'Apple' }).click();
-  await (await opening).getByRole('button', { name: 'Somebody new' }).click();
-  await expect(page.getByLabel('Last name')).toHaveValue('from Apple');
+  await comeFromApple(page);
   await page.reload();
   await expect(page.getByLabel('First name')).toHaveValue('Robin');
   await expect(page.getByLabel('Password', { exact: true })).toBeHidden();
@@ -196,4 +199,15 @@ test('a new user from Apple is asked only for what is missing', async ({ page, s
   expect(calls[0]?.body).toMatchObject({ user: { birthday: '2010-04-30', account: { email: 'robin@pelmora.test' } } });
   const cookies = (await page.context().cookies()).map(({ name }) => name);
   expect(cookies).toEqual(['__Host-token-master']);
+});
+
+test('whoever goes back from Apple gets an account with a password', async ({ page, sandbox }) => {
+  await comeFromApple(page);
+  await page.goBack();
+  await page.getByRole('link', { name: "I don't have an account yet" }).click();
+  await expect(page.getByLabel('First name')).toHaveValue('');
+  await fillIn(page, { email: 'jip@pelmora.test' });
+  await page.getByRole('button', { name: 'Create free account' }).click();
+  await expect(page).toHaveURL('/en/learn/sign-up/education-details');
+  expect(await sandbox.requests('POST public/user_accounts')).toHaveLength(1);
 });

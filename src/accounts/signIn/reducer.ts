@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { loginSuccess } from '../../core/user/actions.ts';
+import { cleanSignUpState } from '../signUp/actions.ts';
 import {
   firstSocialVerifyRequest,
   firstVerifyError,
@@ -64,6 +65,7 @@ export const signInReducer = createReducer(initialState, (on) => {
   on.addCase(firstVerifyError, (state) => {
     state.socialLoading = false;
   });
+  on.addCase(cleanSignUpState, () => initialState);
   on.addCase(setSocialLoginState, (state, { payload }) => ({ ...state, ...payload.data }));
 
   on.addCase(executeTFA, (state, { payload: { data } }) => {

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { selectLocation } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
@@ -16,7 +16,7 @@ import { jetpackIcon, teacherIcon } from '../../ui/pictures/illustrations.ts';
 import { Recaptcha } from '../captcha/Recaptcha.tsx';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
 import { resumeSocialSignUp } from '../social/actions.ts';
-import { SIGN_UP_FORM, setIsTeacher, signUpError, signUpRequest } from './actions.ts';
+import { cleanSignUpState, SIGN_UP_FORM, setIsTeacher, signUpError, signUpRequest } from './actions.ts';
 import { isCalledFree } from './birthday.ts';
 import type { WithSignUp } from './reducer.ts';
 import { SignUpForm } from './SignUpForm.tsx';
@@ -68,7 +68,13 @@ function useSocialSignUp() {
   const dispatch = useDispatch();
   const { isSocialLogin } = useSelector(selectSignUp);
   const { state } = useSelector(selectLocation);
-  const isResuming = Boolean((state as { isSocial?: boolean } | null)?.isSocial) && !isSocialLogin;
+  const isSocial = Boolean((state as { isSocial?: boolean } | null)?.isSocial);
+  const isResuming = isSocial && !isSocialLogin;
+  const begin = useEffectEvent(() => {
+    // Whoever has gone back from it may want an account of another kind.
+    if (isSocialLogin && !isSocial) dispatch(cleanSignUpState());
+  });
+  useLayoutEffect(() => begin(), []);
   useEffect(() => {
     if (isResuming) dispatch(resumeSocialSignUp());
   }, [isResuming, dispatch]);
