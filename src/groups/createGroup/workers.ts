@@ -6,7 +6,7 @@ import { getUserCollections } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
-import { every, fetchesLatest, latest, shows, until } from '../../core/workers.ts';
+import { every, fetchesLatest, latest, shows, showsToast, until } from '../../core/workers.ts';
 import { targetMade } from '../../lists/addLists/actions.ts';
 import { handleAddImageModal } from '../../lists/images/actions.ts';
 import { toggleCreateGroupModal } from '../actions.ts';
@@ -14,7 +14,6 @@ import { isGroupOpen } from '../address.ts';
 import { getGroupDetailsSuccess } from '../details/actions.ts';
 import { selectGroupPage } from '../details/reducer.ts';
 import type { Group, Institute } from '../records.ts';
-import { showsToast } from '../showsToast.ts';
 import * as actions from './actions.ts';
 import { buildGroupSettings } from './groupForm.ts';
 

@@ -3,10 +3,9 @@ import { createNotification } from '../../core/failures/toasts.ts';
 import { statusOf } from '../../core/requests/api.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import { t } from '../../core/translation/translation.ts';
-import { every, type Fail, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { every, type Fail, fetchesLatest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
 import { isGroupOpen } from '../address.ts';
 import type { Group, GroupItem, GroupMember, InvitationBody } from '../records.ts';
-import { showsToast } from '../showsToast.ts';
 import {
   acceptUser,
   acceptUserError,

@@ -6,11 +6,10 @@ import { createNotification } from '../../core/failures/toasts.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
-import { every, fetchesLatest, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { every, fetchesLatest, latest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
 import { isGroupOpen } from '../address.ts';
 import { getGroupDetails } from '../details/actions.ts';
 import type { GroupsOverview, JoinReply } from '../records.ts';
-import { showsToast } from '../showsToast.ts';
 import {
   acceptInvitation,
   acceptInvitationError,

@@ -5,7 +5,7 @@ import { createNotification } from '../../core/failures/toasts.ts';
 import { afterSending } from '../../core/outbox/waiting.ts';
 import { RequestFailure, statusOf } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
-import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
+import { every, fetchesLatest, shows, showsToast, until } from '../../core/workers.ts';
 import { getMadeListsSuccess } from '../dashboard/actions.ts';
 import { selectLists } from '../dashboard/reducer.ts';
 import { isSameItem } from '../itemIdentity.ts';
@@ -125,11 +125,7 @@ export const listDetailsWatchers = [
       put(updateListSuccess(id, listData));
       callback?.();
     },
-    (failure, { errorCallback }, { put }) => {
-      put(handleError(failure, 'notification'));
-      put(updateListError());
-      errorCallback?.();
-    },
+    showsToast(updateListError),
   ),
 
   every(

@@ -2,13 +2,12 @@ import { getPublicFolders } from '../../accounts/profile/actions.ts';
 import { selectPublicProfile } from '../../accounts/profile/selectors.ts';
 import { markOver } from '../../core/addresses/moves.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
-import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { getUserCollections } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
-import { every, fetchesLatest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { every, fetchesLatest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
 import { targetMade } from '../addLists/actions.ts';
 import { getFolders } from '../dashboard/actions.ts';
 import type { Folder } from '../records.ts';
@@ -62,11 +61,7 @@ export const folderWatchers = [
       if (showNotification) put(createNotification({ title: t('general.saved_changes') }));
       callback?.();
     },
-    (failure, { errorCallback }, { put }) => {
-      put(handleError(failure, 'notification'));
-      put(actions.updateFolderError());
-      errorCallback?.();
-    },
+    showsToast(actions.updateFolderError),
   ),
 
   every(

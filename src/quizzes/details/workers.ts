@@ -5,7 +5,7 @@ import { afterSending } from '../../core/outbox/waiting.ts';
 import { RequestFailure } from '../../core/requests/api.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
-import { every, fetchesLatest, shows } from '../../core/workers.ts';
+import { every, fetchesLatest, shows, showsToast } from '../../core/workers.ts';
 import type { TopicGroup, UserQuiz } from '../records.ts';
 import {
   deleteQuiz,
@@ -83,9 +83,6 @@ export const quizDetailsWatchers = [
       else navigate(`/edit-quiz/${data.user_quiz.id}`);
       if (data.suggested_subjects) put(getUserSuggestedSubjectsSuccess(data.suggested_subjects));
     },
-    (failure, { errorCallback }, tools) => {
-      shows('notification', manageQuizError)(failure, undefined, tools);
-      errorCallback?.();
-    },
+    showsToast(manageQuizError),
   ),
 ];
