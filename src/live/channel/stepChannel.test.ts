@@ -119,8 +119,10 @@ test('the room is fetched unless its record has come with the address', () => {
   ]);
   // A record from the last visit tells nothing about now.
   expect(go(host, [enter], { ...outside, record: host }).does).toEqual(['endLine', 'fetchRoom']);
-  const offline = go(null, [enter, { type: 'online' }], { ...outside, isOffline: true });
-  expect(offline.does).toEqual(['endLine', 'waitForContact', 'fetchRoom']);
+  for (const isOverview of [false, true]) {
+    const offline = go(null, [{ ...enter, isOverview }, { type: 'online' }], { ...outside, isOffline: true });
+    expect(offline.does).toEqual(['endLine', 'waitForContact', 'fetchRoom']);
+  }
 });
 
 test('a visitor waits on an open line for a name, and joins with it on the next line too', () => {

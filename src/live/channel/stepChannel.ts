@@ -51,7 +51,9 @@ function take(state: ChannelState, event: ChannelEvent, room: LiveBattleRoom | n
     }
     case 'online': {
       const online = { ...state, isOffline: false };
-      if (!needsLine(state)) return { state: online, effects: [] };
+      // The overview may have been opened without a line.
+      if (!needsLine(state))
+        return { state: online, effects: state.isOverview && !room ? [{ type: 'fetchRoom' }] : [] };
       const next = state.line === 'none' ? followRecord(online, room) : connect(online);
       // A member's record is fetched with the first frame.
       return isMember(room) ? next : { ...next, effects: [{ type: 'fetchRoom' }, ...next.effects] };
