@@ -151,3 +151,14 @@ test('bad moments cost nobody the game: a failed press, an ended session, a lost
   await expect(host).toHaveURL(/\/lists\/2\//);
   await expect(ann.getByText('The host has closed the game')).toBeVisible();
 });
+
+test('a game keeps nobody who signs out in another tab', async ({ page: host, sandbox, context }) => {
+  host.on('dialog', (dialog) => dialog.dismiss());
+  await sandbox.signIn('noor');
+  await openRoom(host);
+  const other = await context.newPage();
+  await other.setViewportSize({ width: 400, height: 800 });
+  await other.goto('/en/learn/more-menu');
+  await button(other, 'Logout').click();
+  await expect(host.getByLabel('Your name')).toBeVisible();
+});

@@ -7,6 +7,9 @@ let userOfTab = getLocalStorageItem('userId');
 /** Whose data this tab shows. */
 export const getUserOfTab = () => userOfTab;
 
+/** Whether that user has signed out in another tab, of which this one is about to hear. */
+export const hasUserLeft = () => userOfTab !== null && userOfTab !== getLocalStorageItem('userId');
+
 /**
  * The present place as the sign-in page leads back to it: a page that somebody had open, only for the same user. Pages may
  * have noted something in the browser's history since they opened.

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { history } from '../../core/addresses/history.ts';
 import { IS_MOBILE_DEVICE } from '../../core/device/platform.ts';
+import { hasUserLeft } from '../../core/session/knownUser.ts';
 import { toggleCloseRoomModal } from '../actions.ts';
 import { selectLiveBattle, type WithLiveBattle } from '../room/selectors.ts';
 
@@ -25,8 +26,8 @@ export function useLeavePrompt(isPlaying: boolean, isHost: boolean) {
   };
   const ask = useEffectEvent((move: () => void) => {
     const { enterCodeError, battleRoomData } = selectLiveBattle(getState());
-    // The server has ended the game for this viewer, or the session.
-    if (enterCodeError || !battleRoomData) {
+    // The server has ended the game for this viewer, or the session, or the user has ended it in another tab.
+    if (enterCodeError || !battleRoomData || hasUserLeft()) {
       unblock.current?.();
       return move();
     }
