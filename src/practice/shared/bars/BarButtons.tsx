@@ -16,11 +16,13 @@ export function BarButton({ onClick, ...rest }: ButtonProps) {
     pressedAt = event.timeStamp;
     if (!isSecondClick) onClick?.(event);
   };
-  return <Button btnType="button" tabIndex={0} {...rest} onMouseDown={leaveFocus} onClick={press} />;
+  return <Button btnType="button" tabIndex={0} {...rest} onMouseDown={leaveFieldOpen} onClick={press} />;
 }
 
 /** A field that is written in again with the next question keeps a phone's keyboard open. */
-const leaveFocus = (event: MouseEvent) => event.preventDefault();
+const leaveFieldOpen = (event: MouseEvent) => {
+  if (document.activeElement?.matches('input')) event.preventDefault();
+};
 
 export interface ManualNextProps {
   handleManualNext?: () => void;
