@@ -23,12 +23,13 @@ export const getListOptionsSuccess = createAction('LIST_OPTIONS_SUCCESS', (listO
 export const getListOptionsError = createAction('LIST_OPTIONS_ERROR');
 
 export const getEditListData = createAction('EDIT_LIST_DATA_REQUEST', (listId: ListId) => ({ payload: { listId } }));
-export const getEditListDataSuccess = createAction('EDIT_LIST_DATA_SUCCESS', (listDetails: EditedList) => ({
-  payload: {
-    listDetails: { ...listDetails, words_collection: renewIds(listDetails.words_collection) },
-    at: Date.now(),
-  },
-}));
+/** `at`: when it was asked for. Somebody else may have saved the list before the reply came. */
+export const getEditListDataSuccess = createAction(
+  'EDIT_LIST_DATA_SUCCESS',
+  (listDetails: EditedList, at = Date.now()) => ({
+    payload: { listDetails: { ...listDetails, words_collection: renewIds(listDetails.words_collection) }, at },
+  }),
+);
 export const getEditListDataError = createAction('EDIT_LIST_DATA_ERROR');
 /** The ids of the servers would be taken for those of the rows that a new list begins with. */
 export const renewIds = (rows: ListRow[]): ListRow[] => rows.map((row) => ({ ...row, id: nanoid(8) }));
@@ -52,12 +53,12 @@ export const createList = createAction<SaveRequest>('CREATE_LIST_REQUEST');
 export const sendKeptList = createAction<{ subject: string | number }>('SEND_KEPT_LIST');
 export const placeOfVisit = (visit: string) => ({ type: sendKeptList.type, subject: visit });
 /**
- * What the servers have of a list by now, in whatever fields are told. `edits` are what an earlier page has left of a list
- * that could not be saved.
+ * What the servers had of a list at this time, in whatever fields are told. `edits` are what an earlier page has left of a
+ * list that could not be saved.
  */
-export const listSeen = createAction('LIST_SEEN', (visit: string, list: Partial<ListData>, edits?: Edits) => ({
-  payload: { visit, list, edits, at: Date.now() },
-}));
+export const listSeen = createAction<{ visit: string; list: Partial<ListData>; at: number; edits?: Edits }>(
+  'LIST_SEEN',
+);
 /** An earlier page has begun a list, and perhaps not saved it yet. */
 export const findFormerList = createAction<{ formerVisit: string; visit: string }>('FIND_FORMER_LIST');
 /** Somebody else may have changed the list that is open. */

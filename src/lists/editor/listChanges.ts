@@ -27,8 +27,9 @@ import { selectCreateList, type WithCreateList } from './reducer.ts';
 
 interface Saved {
   reply: SavedList & { suggested_subjects?: SuggestedSubjects };
-  /** What the servers have of it now. */
+  /** What the servers have of it since then. */
   list: Partial<ListData>;
+  at: number;
 }
 
 /** What is written in a list, by the visit of its editor. */
@@ -37,7 +38,7 @@ export const listChanges: Kind<SaveRequest, Saved> = {
 
   async send({ content }, _visit, tools): Promise<Saved> {
     const { listData: list, listId, changed } = content;
-    if (listId === null) return { list, reply: await save('lists', 'POST', list, tools) };
+    if (listId === null) return { list, reply: await save('lists', 'POST', list, tools), at: Date.now() };
     return inTurn(`list ${listId}`, async () => {
       const changes = pick(list, changed);
       if (changes.words_collection && !isAlone(content)) {
@@ -45,8 +46,10 @@ export const listChanges: Kind<SaveRequest, Saved> = {
         changes.words_collection = [...joinRows(list.words_collection, content.rows, renewIds(theirs))];
       }
       const reply = await save(`lists/${listId}`, 'PATCH', changes, tools);
+      // Before another tab has its turn.
+      const at = Date.now();
       noteSave(listId, content.visit);
-      return { list: changes, reply };
+      return { list: changes, reply, at };
     });
   },
 
@@ -65,7 +68,7 @@ export const listChanges: Kind<SaveRequest, Saved> = {
 
   accept(saved, { content: { visit, listId, createList: isFinal } }, tools) {
     if (!saved) return;
-    const { reply, list } = saved;
+    const { reply, list, at } = saved;
     const { put } = tools;
     for (const parcel of listParcels<SaveRequest>(placeOfVisit(visit)))
       if (parcel.content.listId === null) changeParcel(parcel, { content: { ...parcel.content, listId: reply.id } });
@@ -76,7 +79,7 @@ export const listChanges: Kind<SaveRequest, Saved> = {
     }
     const isOpen = tools.select((state: WithCreateList) => selectCreateList(state).visit) === visit;
     put(createListSuccess(reply, visit, isFinal));
-    put(listSeen(visit, list));
+    put(listSeen({ visit, list, at }));
     if (reply.suggested_subjects) put(getUserSuggestedSubjectsSuccess(reply.suggested_subjects));
     if (isFinal && isOpen) navigateReplace(getListPath(reply.id, reply.title));
   },
@@ -107,7 +110,7 @@ const aloneMs = 60_000;
 /** Whether nobody else can have changed the words since this visit has last seen them. */
 function isAlone({ listId, visit, seenAt }: SaveRequest) {
   const last = readLastSave();
-  const isOvertaken = last.listId === String(listId) && last.visit !== visit && last.at > seenAt;
+  const isOvertaken = last.listId === String(listId) && last.visit !== visit && last.at >= seenAt;
   return Date.now() - seenAt < aloneMs && !isOvertaken;
 }
 
@@ -123,9 +126,10 @@ export async function loadList(id: ListId, { apiRequest }: WorkerTools) {
 
 /** Whether the words are as somebody has wanted to change them. */
 async function findWords(id: ListId, { title, words_collection }: ListData, tools: WorkerTools) {
+  const at = Date.now();
   const found = await loadList(id, tools);
   if (nameRows(found.words_collection).join() === nameRows(words_collection).join())
-    return { reply: { list: { words_collection }, reply: { id: Number(id), title, words_collection } } };
+    return { reply: { list: { words_collection }, reply: { id: Number(id), title, words_collection }, at } };
 }
 
 /** The user's list with this title and these words, if there is one. */
@@ -140,9 +144,10 @@ async function findList(list: ListData, tools: WorkerTools): Promise<{ reply: Sa
     .map((item) => Number(getItemId(item)))
     .sort((a, b) => b - a);
   const words = nameRows(words_collection).join();
+  const at = Date.now();
   for (const id of ids) {
     const found = await loadList(id, tools);
     if (nameRows(found.words_collection).join() === words)
-      return { reply: { list, reply: { id, title, words_collection } } };
+      return { reply: { list, reply: { id, title, words_collection }, at } };
   }
 }

@@ -117,7 +117,9 @@ export const createListReducer = createReducer(initialState, (on) => {
     if (isFinal) state.createListLoading = false;
   });
   on.addCase(listSeen, (state, { payload: { visit, ...seen } }) => {
-    if (visit !== state.visit) return state;
+    // Read before the last save, it would take back what that has brought.
+    const isOutdated = seen.at < (state.seen?.at ?? 0);
+    if (visit !== state.visit || isOutdated) return state;
     const { title = state.list.title, description = state.list.description, shared = state.list.shared } = seen.list;
     return { ...state, list: { ...state.list, title, description, shared }, seen };
   });

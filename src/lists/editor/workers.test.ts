@@ -2,7 +2,7 @@ import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { WithSubjectOptions } from '../../content/subjectOptions/selectors.ts';
 import { outboxReducer } from '../../core/outbox/reducer.ts';
-import { listLocalStorageKeys, removeLocalStorageItem } from '../../core/session/storage.ts';
+import { listLocalStorageKeys, removeLocalStorageItem, setLocalStorageItem } from '../../core/session/storage.ts';
 import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
 import { addImageModalReducer } from '../images/reducer.ts';
 import {
@@ -10,8 +10,11 @@ import {
   deleteDraftList,
   getEditListDataSuccess,
   getListOptionsSuccess,
+  listSeen,
+  lookAtList,
   openCreateListPage,
 } from './actions.ts';
+import { lastSaveKey } from './lastSave.ts';
 import { createListEditor } from './listEditor.ts';
 import type { ListData } from './records.ts';
 import { createListReducer } from './reducer.ts';
@@ -77,6 +80,28 @@ test('a change that got no answer is sent to the same list again, not to its cop
   dispatch(createList({ listData, listId: 5, createList: false, visit: 'first', ...changes }));
   await vi.advanceTimersByTimeAsync(10_000);
   expect(requests).toEqual(['PATCH lists/5', 'PATCH lists/5']);
+});
+
+test('a list that another tab has saved while it was being read is read again before it is saved', async () => {
+  const { dispatch, getState, requests } = start();
+  dispatch(openCreateListPage('second'));
+  dispatch(lookAtList({ listId: 5, visit: 'second' }));
+  await vi.advanceTimersByTimeAsync(50);
+  setLocalStorageItem(lastSaveKey, `5/first/${Date.now()}`);
+  await vi.advanceTimersByTimeAsync(100);
+  const seenAt = getState().createListReducer.seen?.at ?? 0;
+  const changes = { changed: ['words_collection' as const], rows: { added: [], removed: [] }, seenAt };
+  dispatch(createList({ listData, listId: 5, createList: false, visit: 'second', ...changes }));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(requests).toEqual(['GET lists/5/data', 'GET lists/5/data', 'PATCH lists/5']);
+});
+
+test('a list that was read before its last save takes nothing back', () => {
+  const { dispatch, getState } = start();
+  dispatch(openCreateListPage('first'));
+  dispatch(listSeen({ visit: 'first', list: { title: 'Tiere' }, at: 2 }));
+  dispatch(listSeen({ visit: 'first', list: { title: 'Tier' }, at: 1 }));
+  expect(getState().createListReducer.list.title).toBe('Tiere');
 });
 
 test('a draft that is deleted late does not empty the editor of the next list', async () => {

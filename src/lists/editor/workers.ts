@@ -52,7 +52,8 @@ const loads = [
     getEditListData,
     async ({ listId }, tools) => {
       for (const visit of await listVisits(listId, tools)) await settle(placeOfVisit(visit), tools);
-      tools.put(getEditListDataSuccess(await loadList(listId, tools)));
+      const at = Date.now();
+      tools.put(getEditListDataSuccess(await loadList(listId, tools), at));
     },
     shows('page-blocking', getEditListDataError),
   ),
@@ -65,7 +66,7 @@ const loads = [
       // It may have been saved after its page was left.
       const listId = getKeptDraft() ?? (last.visit === formerVisit ? last.listId : undefined);
       if (listId !== undefined) return tools.put(getEditListData(listId));
-      tools.put(listSeen(visit, {}, readEdits(formerVisit)));
+      tools.put(listSeen({ visit, list: {}, at: Date.now(), edits: readEdits(formerVisit) }));
       keepEdits(formerVisit, undefined);
     },
     shows('page-blocking', getEditListDataError),
@@ -74,8 +75,10 @@ const loads = [
   latest(
     lookAtList,
     async ({ listId, visit }, tools) => {
+      const at = Date.now();
       const { title, description = null, shared, words_collection } = await loadList(listId, tools);
-      tools.put(listSeen(visit, { title, description, shared, words_collection: renewIds(words_collection) }));
+      const list = { title, description, shared, words_collection: renewIds(words_collection) };
+      tools.put(listSeen({ visit, list, at }));
     },
     shows('ignore'),
   ),
