@@ -36,9 +36,10 @@ const cellDelayMs = 200;
 const saveDelayMs = 200;
 /** Who types again after so long looks first whether the list has been changed elsewhere. */
 const lookAgainMs = 10_000;
-/** What stands in a cell that is not left is saved after so long. Before, it may be half a word. */
-const idleMs = 20_000;
-/** How long nobody types before ways to complete the word are looked up. */
+/**
+ * How long nobody types before ways to complete the word are looked up, and it is saved although its cell is still open:
+ * many close the page after the last word.
+ */
 const typingPauseMs = 4000;
 
 export type ListEditor = ReturnType<typeof createListEditor>;
@@ -245,7 +246,7 @@ export function createListEditor(
     typeInCell(cell: Cell, text: string, isTyping = true) {
       typed.set(nameCell(cell), { ...cell, text });
       if (Date.now() - lookedAt > lookAgainMs) look();
-      after(idleMs, 'idle', save);
+      after(typingPauseMs, 'idle', save);
       if (!isTyping) return;
       after(typingPauseMs, 'typing', () => {
         const { otherWord, own } = describeCell(cell);
