@@ -1,5 +1,6 @@
 import { handleError } from '../../core/failures/errors.ts';
 import type { Kind } from '../../core/outbox/kind.ts';
+import { hasParcels, readNote, writeNote } from '../../core/outbox/parcels.ts';
 import { statusOf } from '../../core/requests/api.ts';
 import type { WorkerTools } from '../../core/workers.ts';
 import {
@@ -28,14 +29,32 @@ export const questionChanges: Kind<QuestionFormData, QuizQuestion | undefined> =
       put(handleError(failure, 'ignore'));
     }
   },
+  find: ({ sentAt }, id, tools) => (sentAt && Date.now() - sentAt > awayMs ? findLater(id, tools) : undefined),
   accept(question, _parcel, { put, select }) {
     if (!question) return;
+    if (hasParcels(placeOfQuestion(question.id))) noteFormer(question);
     put(updateQuizQuestionsList(replaceIn(listQuestions(select), question)));
     if (select(selectQuizEditor).selectedQuestion?.id === question.id) put(selectQuizQuestion(question));
     put(updateQuizQuestionSuccess(Date.now()));
   },
   join: (older, newer) => ({ ...older, ...newer }),
 };
+
+/** After so long, its user may have gone on writing on another device. */
+const awayMs = 60_000;
+
+/** A page has closed before the reply. When the question is not as it was then, the change has arrived, or a newer one. */
+async function findLater(id: number | string, { apiRequest }: WorkerTools) {
+  const former = readNote<string>(placeOfQuestion(id));
+  const { data } = await apiRequest<{ question: QuizQuestion }>(`questions/${id}`);
+  if (former !== undefined && former !== describe(data.question)) return { reply: data.question };
+}
+
+/** What the servers had before the changes that are kept. */
+export const noteFormer = (question: QuizQuestion) => writeNote(placeOfQuestion(question.id), describe(question));
+
+const describe = ({ title, question_display, answers }: QuizQuestion) =>
+  JSON.stringify([title, question_display, answers]);
 
 export const placeOfQuestion = (id: number | string) => ({ type: sendKeptQuestion.type, subject: id });
 

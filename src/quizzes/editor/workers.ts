@@ -39,7 +39,7 @@ import {
 } from './actions.ts';
 import { getQuizEditorPath } from './editorPath.ts';
 import { explainOnce } from './explainOnce.ts';
-import { listQuestions, placeOfQuestion, questionChanges, replaceIn } from './questionChanges.ts';
+import { listQuestions, noteFormer, placeOfQuestion, questionChanges, replaceIn } from './questionChanges.ts';
 import { keepHalfPairs } from './questions/halfPairs.ts';
 import type { EditedQuiz, QuestionSummary, QuizQuestion } from './records.ts';
 import { selectQuizEditor } from './reducer.ts';
@@ -165,7 +165,10 @@ export const quizEditorWatchers = [
   every(
     updateQuizQuestion,
     async ({ id, formData }, tools) => {
-      await post(questionChanges, id, formData, tools);
+      const delivering = post(questionChanges, id, formData, tools);
+      const { selectedQuestion } = tools.select(selectQuizEditor);
+      if (selectedQuestion?.id === id) noteFormer(selectedQuestion);
+      await delivering;
     },
     shows('notification'),
   ),

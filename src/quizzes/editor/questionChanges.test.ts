@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { setKnownUserId } from '../../core/session/knownUser.ts';
+import type { WorkerTools } from '../../core/workers.ts';
+import { noteFormer, questionChanges } from './questionChanges.ts';
+import type { QuizQuestion } from './records.ts';
+
+const former = { id: 7, title: 'Alps', answers: [{ answer: 'high' }] } as QuizQuestion;
+
+test.each<[what: string, agoMs: number, present: QuizQuestion, isFound: boolean]>([
+  ['a change that has not arrived is sent again', 86_400_000, { ...former, position: 2 }, false],
+  ['one that has arrived is not, since others may have followed', 86_400_000, { ...former, title: 'The Alps' }, true],
+  ['after a reload it is sent at once', 500, { ...former, title: 'The Alps' }, false],
+])('after a page has closed: %s', async (_what, agoMs, question, isFound) => {
+  setKnownUserId(1);
+  noteFormer(former);
+  const sentAt = Date.now() - agoMs;
+  const parcel = { key: '', givenAt: sentAt, sentAt, content: { title: 'The Alps' } };
+  const apiRequest = async () => ({ data: { question } });
+  const found = await questionChanges.find?.(parcel, 7, { apiRequest } as unknown as WorkerTools);
+  expect(found !== undefined).toBe(isFound);
+});
