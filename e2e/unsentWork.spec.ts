@@ -21,6 +21,9 @@ const read = <T>(page: Page, path: string) =>
 const readWords = async (page: Page, listId: number) =>
   (await read<ListData>(page, `lists/${listId}/data`)).words_collection.map(({ words }) => words.join(' '));
 
+const listKept = (page: Page) =>
+  page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('outbox')));
+
 /** The page with "Logout" is for phones, and has no question before it. */
 async function openLogout(page: Page) {
   await page.setViewportSize({ width: 400, height: 800 });
@@ -42,7 +45,7 @@ test('"Logout" waits for the last words, in whatever tab they were typed', async
   await expect(other).toHaveURL(/sign-in$/);
   await expect(page).toHaveURL(/sign-in$/);
   await expect(page.getByLabel('E-mail address')).toBeVisible();
-  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('outbox')))).toEqual([]);
+  expect(await listKept(page)).toEqual([]);
   await logIn(page, 'emma');
   await expect(cell(page, 'translation', 1)).toHaveValue('vis');
 });
@@ -131,6 +134,32 @@ test('who comes back to a new list finds it, also when it was left before the fi
   await expect(page.getByText('Animals')).toBeVisible();
   await page.goBack();
   await expect(cell(page, 'original', 1)).toHaveValue('fish');
+});
+
+test('a list whose first save had no reply before its tab closed is not made a second time', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/create-list');
+  await cell(page, 'original', 0).click();
+  await write(page, 'dog', 'hond');
+  await sandbox.set('faults', { path: 'lists', method: 'POST', delayMs: 1000, times: 1 });
+  await page.getByLabel('Give your study set a title').fill('Animals');
+  await expect.poll(() => sandbox.requests('POST lists')).toHaveLength(1);
+  const next = await context.newPage();
+  // Not a page of the application, which would ask for the reply.
+  await next.goto('/sandbox/requests');
+  await page.close({ runBeforeUnload: true });
+  await expect.poll(() => readWords(next, 11).catch(() => [])).toEqual(['dog hond']);
+  await next.goto('/en/learn/edit-lists/11');
+  await cell(next, 'original', 1).fill('fish');
+  await cell(next, 'translation', 1).fill('vis');
+  await next.goto('/en/learn/recent');
+  await expect.poll(() => listKept(next)).toEqual([]);
+  expect(await sandbox.requests('POST lists')).toHaveLength(1);
+  expect(await readWords(next, 11)).toEqual(['dog hond', 'fish vis']);
 });
 
 test('a list that is open twice takes over what the other tab has saved, and takes nothing back', async ({

@@ -3,7 +3,7 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { listSubjects } from '../../core/outbox/folders.ts';
 import { inPlaceOfParcels, post, resends } from '../../core/outbox/outbox.ts';
-import { listParcels } from '../../core/outbox/parcels.ts';
+import { listParcels, type Parcel } from '../../core/outbox/parcels.ts';
 import { settle } from '../../core/outbox/settle.ts';
 import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
 import { t } from '../../core/translation/translation.ts';
@@ -123,13 +123,13 @@ export const listEditorWatchers = [
   ),
 ];
 
-/** The editors that were open before, and still have words of this list to send. */
+/** The editors that were open before, and still have words of this list to send. A first save may have made it. */
 async function listVisits(listId: ListId, tools: WorkerTools) {
   await untilUserIsNamed(tools);
+  const isOfList = ({ content, sentAt }: Parcel<SaveRequest>) =>
+    content.listId === null ? sentAt !== undefined : String(content.listId) === String(listId);
   return listSubjects()
     .filter(({ type }) => type === sendKeptList.type)
     .map(({ subject }) => subject)
-    .filter((visit) =>
-      listParcels<SaveRequest>(placeOfVisit(visit)).some(({ content }) => String(content.listId) === String(listId)),
-    );
+    .filter((visit) => listParcels<SaveRequest>(placeOfVisit(visit)).some(isOfList));
 }
