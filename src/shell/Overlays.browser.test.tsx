@@ -1,5 +1,5 @@
 import { configureStore, createAction } from '@reduxjs/toolkit';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -40,8 +40,10 @@ test('a dialog whose code comes after its page was left does not show over the n
   await expect.poll(() => isOpen(store.getState())).toBe(false);
 });
 
+const fetchData = vi.fn();
 const clear = vi.fn();
 function Folder() {
+  useEffect(fetchData, []);
   const [name, setName] = useState('');
   return (
     <Modal isOpen={useSelector(isOpen)} title="Folder" clearState={clear}>
@@ -70,8 +72,12 @@ test('each opening begins anew, also one that comes before the last has faded aw
   dispatch('CLOSE');
   await expect.element(name).not.toBeInTheDocument();
   expect(clear).toHaveBeenCalledOnce();
+  fetchData.mockClear();
   dispatch('OPEN');
   await expect.element(name).toHaveValue('');
+  dispatch('CLOSE');
+  await expect.element(name).not.toBeInTheDocument();
+  expect(fetchData).toHaveBeenCalledOnce();
 });
 
 afterEach(() => void vi.restoreAllMocks());

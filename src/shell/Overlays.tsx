@@ -53,13 +53,13 @@ function useOpening(isOpen: boolean) {
   const [isMounted, setIsMounted] = useState(isOpen);
   if (isOpen && !isMounted) setIsMounted(true);
   useEffect(() => {
-    if (isOpen) return;
+    if (isOpen || !isMounted) return;
     const timer = setTimeout(() => setIsMounted(false), fadeMs);
     return () => {
       clearTimeout(timer);
       // Only now: a dialog that goes while it fades clears its slice, which the next opening has filled by then.
       setOpening((last) => last + 1);
     };
-  }, [isOpen]);
+  }, [isOpen, isMounted]);
   return isMounted ? opening : undefined;
 }
