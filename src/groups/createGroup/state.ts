@@ -42,9 +42,8 @@ export const closedDialog: CreateGroupState = { createGroupModal: { loading: fal
 
 export function addCreateGroupCases<State extends CreateGroupState>(on: ActionReducerMapBuilder<State>) {
   on.addCase(toggleCreateGroupModal, (state, { payload }) => {
-    state.createGroupModal = { loading: false, ...payload };
-    // Opened again before it has faded away, it must not change the group of before.
-    if (!payload.open) state.createGroupInfo = newGroup.createGroupInfo;
+    if (payload.open) state.createGroupModal = { loading: false, ...payload };
+    else close(state);
   });
   on.addCase(actions.setGroupInfo, (state, { payload }) => ({ ...state, ...payload }));
   on.addCase(actions.getGroupEducationTypesSuccess, (state, { payload }) => {
@@ -77,14 +76,22 @@ export function addCreateGroupCases<State extends CreateGroupState>(on: ActionRe
     // The account settings send the same type with a record of their own.
     if (payload.userData) state.userData = payload.userData;
   });
-  on.addCase(actions.createGroupRequest, (state) => {
-    state.createGroupModal.loading = true;
+  // Groups are also changed on their pages.
+  on.addCase(actions.createGroupRequest, ({ createGroupModal }) => {
+    createGroupModal.loading = createGroupModal.open;
   });
   on.addCase(actions.cleanCreateGroupModalState, (state) => ({ ...state, ...newGroup }));
   on.addCase(actions.createGroupSuccess, (state) => {
-    state.createGroupModal.loading = false;
+    // The dialog may have opened again meanwhile.
+    if (state.createGroupModal.loading) close(state);
   });
   on.addCase(actions.createGroupError, (state) => {
     state.createGroupModal.loading = false;
   });
+}
+
+function close(state: CreateGroupState) {
+  state.createGroupModal = closedDialog.createGroupModal;
+  // Opened again before it has faded away, it must not change the group of before.
+  state.createGroupInfo = newGroup.createGroupInfo;
 }

@@ -1,15 +1,12 @@
 import type { UserDetails } from '../../accounts/settings/records.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { resetForm } from '../../core/forms.ts';
 import { getUserCollections } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetchesLatest, latest, shows, showsToast, until } from '../../core/workers.ts';
 import { targetMade } from '../../lists/addLists/actions.ts';
-import { handleAddImageModal } from '../../lists/images/actions.ts';
-import { toggleCreateGroupModal } from '../actions.ts';
 import { isGroupOpen } from '../address.ts';
 import { getGroupDetailsSuccess } from '../details/actions.ts';
 import { selectGroupPage } from '../details/reducer.ts';
@@ -60,9 +57,8 @@ export const createGroupWatchers = [
       });
       const text = edit ? 'general.saved_changes' : 'group_overview.create_group_notification';
       put(createNotification({ title: t(text) }));
+      put(actions.createGroupSuccess());
       if (invitation) {
-        // The switch stands on the page and in a dialog; open dialogs stay.
-        put(actions.createGroupSuccess());
         const { groupDetails: shown } = select(selectGroupPage);
         if (shown.id === groupId)
           put(getGroupDetailsSuccess({ ...(shown as Group), auto_join: Boolean(group.auto_join) }));
@@ -77,9 +73,6 @@ export const createGroupWatchers = [
         const open = isGroupOpen(data.group.id) ? navigateReplace : navigate;
         open(`/groups/${data.group.id}`);
       }
-      put(toggleCreateGroupModal(false));
-      put(handleAddImageModal({ imageSrc: null, itemId: null, type: null }));
-      put(resetForm(actions.CREATE_GROUP_FORM));
     },
     showsToast(actions.createGroupError),
   ),

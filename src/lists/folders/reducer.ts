@@ -34,20 +34,17 @@ export const createFolderReducer = createReducer(closedDialog, (on) => {
     payload.open ? { ...state, open: true, loading: false } : { ...closedDialog, openFrom: state.openFrom },
   );
   on.addCase(actions.handleCreateFolderModal, (state, { payload }) => ({ ...state, ...payload.options }));
+  // Folders are also changed from their cards.
   on.addMatcher(isAnyOf(actions.createFolder, actions.updateFolder), (state) => {
-    state.loading = true;
+    state.loading = state.open;
   });
-  on.addMatcher(
-    isAnyOf(
-      actions.createFolderSuccess,
-      actions.createFolderError,
-      actions.updateFolderSuccess,
-      actions.updateFolderError,
-    ),
-    (state) => {
-      state.loading = false;
-    },
+  // The dialog may have opened again meanwhile.
+  on.addMatcher(isAnyOf(actions.createFolderSuccess, actions.updateFolderSuccess), (state) =>
+    state.loading ? { ...closedDialog, openFrom: state.openFrom } : state,
   );
+  on.addMatcher(isAnyOf(actions.createFolderError, actions.updateFolderError), (state) => {
+    state.loading = false;
+  });
 });
 
 /** The folder whose page is open. */

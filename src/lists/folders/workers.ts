@@ -37,7 +37,6 @@ export const folderWatchers = [
     async ({ options, noRedirect }, { apiRequest, put }) => {
       const { data } = await apiRequest<{ folder: Folder & { id: number } }>('folders', 'POST', { folder: options });
       put(actions.createFolderSuccess());
-      put(actions.toggleCreateFolderModal(false));
       if (noRedirect) put(targetMade(data.folder));
       else navigate(`/folders/${data.folder.id}`);
       put(getUserCollections('folders'));
@@ -56,7 +55,6 @@ export const folderWatchers = [
         openFrom === 'profile' && select(selectPublicProfile).publicFolders.some(({ id }) => id === folderId);
       put(isOnProfile && username ? getPublicFolders(username) : getFolders(true));
       put(getUserData());
-      put(actions.toggleCreateFolderModal(false));
       put(actions.updateFolderSuccess({ ...data.folder, id: folderId }));
       if (showNotification) put(createNotification({ title: t('general.saved_changes') }));
       callback?.();
