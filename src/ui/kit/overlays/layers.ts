@@ -53,6 +53,8 @@ export function closeTopLayer() {
 }
 
 function reportPress(event: MouseEvent) {
+  // The second press of a double click, of which the first has opened the topmost one.
+  if (event.detail > 1) return;
   // Toasts lie over everything: closing one leaves the dialog below it open.
   if (event.target instanceof Element && event.target.closest('.vorp-toast')) return;
   const topmost = openLayers.at(-1);

@@ -154,7 +154,8 @@ test('a press in a menu within a menu closes neither, and one beside both closes
       </DropdownBase>
     </DropdownBase>,
   );
-  await page.getByRole('button', { name: 'Practise' }).click();
+  // Some press everything twice.
+  await page.getByRole('button', { name: 'Practise' }).dblClick();
   await page.getByRole('button', { name: 'New' }).click();
   await expect.element(page.getByText('Choose')).toBeVisible();
   const openMenus = () => document.querySelectorAll('.dropdown-options-wrap.active').length;

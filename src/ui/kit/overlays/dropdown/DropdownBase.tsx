@@ -44,7 +44,8 @@ function PlainDropdown(props: PlainDropdownProps) {
   };
   const toggle = (event: MouseEvent) => {
     if (props.stopPropagation) event.stopPropagation();
-    if (!props.disabled) setIsOpen(!isOpen);
+    // The second press of a double click would take back what the first has done.
+    if (!props.disabled && event.detail < 2) setIsOpen(!isOpen);
   };
   const closeAfterEntry = ({ target }: MouseEvent) => {
     const entry = (target as Element).closest('a[href], button:enabled');

@@ -49,8 +49,6 @@ function Dialog({
   useLayer(isOpen, {
     onEscape: () => onClose?.(),
     onPress: (event, isTopmost) => {
-      // The second press of a double click, of which the first has opened the dialog.
-      if (event.detail > 1) return;
       isClosingMenu.current = isMenuOpen() && !isOnMenu(event);
       const isOutside = !card.current?.contains(event.target as Node) && !isOnScrollBar(event, backdrop.current);
       if (isTopmost && isOutside && !preventOutsideClose && !isClosingMenu.current && !isOnMenu(event)) onClose?.();
