@@ -11,7 +11,8 @@ test('a pupil and a teacher have their own menus, on wide and narrow screens', a
   await page.goto('/en/learn/recent');
   await expect(page.getByRole('link', { name: 'Lessons' })).toBeVisible();
   expect(await entriesOf(page)).toEqual(['Start', 'Practise', 'Forum', 'Lessons']);
-  await page.getByRole('button', { name: 'My account' }).click();
+  // Some press everything twice.
+  await page.getByRole('button', { name: 'My account' }).dblclick();
   const card = page.getByRole('dialog', { name: 'My account' });
   await expect(card.getByRole('listitem')).toHaveText([
     'Profile',

@@ -97,7 +97,8 @@ export function TopBar() {
 function Bell({ count, isOpen }: { count?: number; isOpen: boolean }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const toggle = ({ currentTarget }: MouseEvent<HTMLElement>) => {
+  const toggle = ({ currentTarget, detail }: MouseEvent<HTMLElement>) => {
+    if (detail > 1) return;
     const positionRight = document.documentElement.clientWidth - currentTarget.getBoundingClientRect().right;
     dispatch(setNotificationCount(0));
     dispatch(toggleNotificationsMenu({ open: !isOpen, positionRight }));

@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useRef, useState } from 'react';
+import { type MouseEvent, memo, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { UserData } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -35,7 +35,8 @@ export const StreaksBar = memo(function StreaksBar({ streak, className }: Props)
     },
   });
   const weeks = String(streak.count ?? 0);
-  const toggle = () => {
+  const toggle = ({ detail }: MouseEvent) => {
+    if (detail > 1) return;
     if (!isOpen) dispatch(getStreaksInfo(hasData));
     setIsOpen(!isOpen);
   };

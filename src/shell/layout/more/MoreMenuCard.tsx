@@ -33,7 +33,7 @@ export function MoreMenuCard({ onActive }: { onActive: (isOpen: boolean) => void
         className="menu-sidebar-btn"
         aria-label={t('sidebar.my_account')}
         aria-expanded={isOpen}
-        onClick={() => setIsOpen(!isOpen)}
+        onClick={({ detail }) => detail < 2 && setIsOpen(!isOpen)}
       >
         <UserAvatar />
       </button>
