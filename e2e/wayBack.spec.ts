@@ -139,6 +139,21 @@ for (const [name, address, messages, action, confirmation = action] of endings)
     await expect(page).toHaveURL(/created$/);
   });
 
+test('who opens another page before something is deleted stays there', async ({ page, sandbox }) => {
+  await page.goto('/en/learn/created');
+  for (const [, address, [message = ''], action, confirmation = action] of endings.slice(0, 4)) {
+    await openByHistory(page, address);
+    await button(page, 'More options').click();
+    await button(page, action).click();
+    const release = await sandbox.holdBack('**');
+    await page.locator('[aria-modal="true"]').getByRole('button', { name: confirmation, exact: true }).click();
+    await openByHistory(page, '/topics/15');
+    release();
+    await expect(page.getByText(message)).toBeVisible();
+    await expect(page).toHaveURL(/topics\/15/);
+  }
+});
+
 test('Back does not lead into the link that has accepted an invitation', async ({ page }) => {
   await page.goto('/en/learn/created');
   await openByHistory(page, '/groups/6/accept');

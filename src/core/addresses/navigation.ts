@@ -1,10 +1,10 @@
 import { createPath } from 'history';
 import { dispatch } from '../storeAccess.ts';
 import { localizePath } from '../translation/languages.ts';
-import { splitAddress } from './address.ts';
+import { isSamePage, splitAddress } from './address.ts';
 import { history, pageBegunAnew } from './history.ts';
 import { forgetKept, writeKept } from './kept.ts';
-import { moveBack } from './moves.ts';
+import { markOver, moveBack } from './moves.ts';
 
 /** Opens a page, named by its bare path. */
 export const navigate = (path: string, state: object = {}) => openAddress(localizePath(path), state);
@@ -29,6 +29,15 @@ function leadsTo(address: string, present: string) {
 
 /** Opens a page in place of the present one. */
 export const navigateReplace = (path: string, state: object = {}) => history.replace(localizePath(path), state);
+
+/**
+ * What was on the pages `over` has been deleted or left: who is still there goes to `next`, and Back goes past them. All
+ * paths are bare.
+ */
+export function leaveForGood(over: string[], next: string) {
+  markOver(...over);
+  if (over.some((path) => isSamePage(localizePath(path), history.location.pathname))) navigateReplace(next);
+}
 
 /** Opens the previous page, or the home page when the application was opened on this one. */
 export function goBack() {

@@ -1,6 +1,5 @@
 import { history } from '../../core/addresses/history.ts';
-import { markOver } from '../../core/addresses/moves.ts';
-import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { leaveForGood, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { localizePath } from '../../core/translation/languages.ts';
@@ -91,10 +90,9 @@ export const groupOverviewWatchers = [
 
   every(
     deleteGroup,
-    async ({ groupId, route, callback }, { apiRequest, put }) => {
+    async ({ groupId, route = '/groups/active', callback }, { apiRequest, put }) => {
       await apiRequest(`groups/${groupId}`, 'DELETE');
-      markOver(`/groups/${groupId}`);
-      if (route && isGroupOpen(groupId)) navigateReplace(route);
+      leaveForGood([`/groups/${groupId}`], route);
       put(getUserData());
       put(deleteGroupSuccess({ groupId }));
       put(createNotification({ title: t('group_overview.delete_group_notification') }));
@@ -104,10 +102,9 @@ export const groupOverviewWatchers = [
   ),
   every(
     leaveGroup,
-    async ({ groupId, route, callback }, { apiRequest, put }) => {
+    async ({ groupId, route = '/groups/active', callback }, { apiRequest, put }) => {
       await apiRequest(`groups/${groupId}/leave_group`, 'DELETE');
-      markOver(`/groups/${groupId}`);
-      if (route && isGroupOpen(groupId)) navigateReplace(route);
+      leaveForGood([`/groups/${groupId}`], route);
       put(getUserData());
       put(leaveGroupSuccess({ groupId }));
       callback?.();

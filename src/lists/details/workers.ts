@@ -1,5 +1,4 @@
-import { markOver } from '../../core/addresses/moves.ts';
-import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { leaveForGood, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { afterSending } from '../../core/outbox/waiting.ts';
@@ -133,14 +132,17 @@ export const listDetailsWatchers = [
     async ({ id, isFromList, isUserQuiz, callback }, { apiRequest, put, select }) => {
       await apiRequest(`${isUserQuiz ? 'user_quizzes' : 'lists'}/${id}`, 'DELETE');
       put(deleteListSuccess());
-      if (isUserQuiz) markOver(`/quizzes/${id}`, `/edit-quiz/${id}`);
-      else markOver(`/lists/${id}`, `/edit-lists/${id}`);
+      const pages = isUserQuiz ? ['quizzes', 'edit-quiz'] : ['lists', 'edit-lists'];
+      leaveForGood(
+        pages.map((page) => `/${page}/${id}`),
+        '/recent',
+      );
       if (callback) return callback();
       const text = isUserQuiz
         ? 'recent_lists.remove_confirm_notification_quiz'
         : 'lists.made.delete_confirm.notification';
       put(createNotification({ title: t(text) }));
-      if (!isFromList) return navigateReplace('/recent');
+      if (!isFromList) return;
       const { madeLists } = select(selectLists);
       const deleted = { type: isUserQuiz ? 'user_quiz' : 'list', id };
       const others = madeLists.filter((item) => !isSameItem(item, deleted));

@@ -1,7 +1,6 @@
 import { getPublicFolders } from '../../accounts/profile/actions.ts';
 import { selectPublicProfile } from '../../accounts/profile/selectors.ts';
-import { markOver } from '../../core/addresses/moves.ts';
-import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { leaveForGood, navigate } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { getUserCollections } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
@@ -64,13 +63,11 @@ export const folderWatchers = [
 
   every(
     actions.deleteFolder,
-    async ({ folderId }, tools) => {
-      const { apiRequest, put } = tools;
+    async ({ folderId }, { apiRequest, put }) => {
       await apiRequest(`folders/${folderId}`, 'DELETE');
       put(getUserData());
       put(getFolders(true));
-      markOver(`/folders/${folderId}`);
-      if (isShown(folderId, tools)) navigateReplace('/folders');
+      leaveForGood([`/folders/${folderId}`], '/folders');
       put(createNotification({ title: t('components.folder_card.removed_notification') }));
     },
     shows('notification', actions.deleteFolderError),

@@ -1,5 +1,4 @@
-import { markOver } from '../../core/addresses/moves.ts';
-import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { leaveForGood, navigate } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { afterSending } from '../../core/outbox/waiting.ts';
 import { RequestFailure } from '../../core/requests/api.ts';
@@ -54,9 +53,8 @@ export const quizDetailsWatchers = [
     async ({ data: { id } }, { apiRequest, put }) => {
       await apiRequest(`user_quizzes/${id}`, 'DELETE', { quiz_id: id });
       put(deleteQuizSuccess());
-      markOver(`/quizzes/${id}`, `/edit-quiz/${id}`);
+      leaveForGood([`/quizzes/${id}`, `/edit-quiz/${id}`], '/');
       put(createNotification({ title: t('recent_lists.remove_confirm_notification_quiz') }));
-      navigateReplace('/');
     },
     shows('page-blocking', deleteQuizError),
   ),
