@@ -24,7 +24,10 @@ test('recent items load page by page; the server hides one and deletes a draft',
   await expect(rows).toHaveCount(12);
   await menuOf('Sommerferien').click();
   await page.getByRole('button', { name: 'Remove' }).click();
+  const release = await sandbox.holdBack('lists/*');
   await page.getByRole('dialog', { name: 'Are you sure?' }).getByRole('button', { name: 'Remove' }).click();
+  await expect(menuOf('Sommerferien')).toHaveAttribute('aria-busy');
+  release();
   await expect(page.getByText('Your draft has been deleted')).toBeVisible();
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();

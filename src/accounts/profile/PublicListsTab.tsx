@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import type { BeginChange } from '../../groups/shared/useCardChange.ts';
 import { updateListRequest } from '../../lists/details/actions.ts';
 import { FilteredItems } from '../../lists/shared/FilteredItems.tsx';
 import { FilteredItemsSkeleton } from '../../lists/shared/FilteredItemsSkeleton.tsx';
@@ -39,17 +40,18 @@ export function PublicListsTab({ username }: { username: string }) {
     [t],
   );
   const remove = useCallback(
-    ({ id, isUserQuiz }: RemovedItem) => {
+    ({ id, isUserQuiz }: RemovedItem, begin: BeginChange) => {
       const formData = { shared: false };
+      const errorCallback = begin();
       // Another profile may be open by then.
       const reload = () => shownName.current === username && dispatch(getPublicLists(username));
       // Saving the settings of a quiz has a notification of its own.
-      if (isUserQuiz) return void dispatch(manageQuiz({ editId: id, formData, callback: reload }));
+      if (isUserQuiz) return void dispatch(manageQuiz({ editId: id, formData, callback: reload, errorCallback }));
       const callback = () => {
         dispatch(createNotification({ title: t('public_profile.remove_list_notification') }));
         reload();
       };
-      dispatch(updateListRequest({ id, listData: formData, callback }));
+      dispatch(updateListRequest({ id, listData: formData, callback, errorCallback }));
     },
     [username, dispatch, t],
   );

@@ -68,13 +68,14 @@ export const updateListError = createAction('UPDATE_LIST_ERROR');
 
 /**
  * Deletes a list or quiz, then does one thing: calls `callback`, or with `isFromList` takes the item off the created
- * ones and says so, or else opens the home page.
+ * ones and says so, or else leaves its page for the home page. After `errorCallback` it can be tried again.
  */
 export const deleteList = createAction<{
   id: ListId;
   isFromList?: boolean;
   isUserQuiz?: boolean;
   callback?: () => void;
+  errorCallback?: () => void;
 }>('DELETE_LIST_REQUEST');
 export const deleteListSuccess = createAction('DELETE_LIST_SUCCESS');
 export const deleteListError = createAction('DELETE_LIST_ERROR');

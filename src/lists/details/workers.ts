@@ -149,7 +149,7 @@ export const listDetailsWatchers = [
       // Another tab may be loading by now.
       if (others.length < madeLists.length) put(getMadeListsSuccess(others));
     },
-    shows('notification', deleteListError),
+    showsToast(deleteListError),
   ),
 
   every(

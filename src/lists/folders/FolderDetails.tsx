@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import type { BeginChange } from '../../groups/shared/useCardChange.ts';
 import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
@@ -62,8 +63,8 @@ function FolderContent() {
   const sortOptions = useMemo(() => getListSortingOptions(t), [t]);
   // The same function each time: a new one draws all rows again.
   const remove = useCallback(
-    ({ id: itemId, listType: type }: RemovedItem) =>
-      id !== undefined && dispatch(deleteListFromFolderRequest({ id, itemId, type })),
+    ({ id: itemId, listType: type }: RemovedItem, begin: BeginChange) =>
+      id !== undefined && dispatch(deleteListFromFolderRequest({ id, itemId, type }, begin())),
     [id, dispatch],
   );
   const openAddItems = () => {

@@ -67,6 +67,8 @@ export const addFolderItemsError = createAction('FOLDER_ADD_ITEMS_ERROR');
 
 export const deleteListFromFolderRequest = createAction(
   'DELETE_LIST_FROM_FOLDER_REQUEST',
-  (data: { id: number; itemId: number; type: string }) => ({ payload: { data } }),
+  (data: { id: number; itemId: number; type: string }, errorCallback?: () => void) => ({
+    payload: { data, errorCallback },
+  }),
 );
 export const deleteListFromFolderError = createAction('DELETE_LIST_FROM_FOLDER_ERROR');

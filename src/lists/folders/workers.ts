@@ -96,6 +96,6 @@ export const folderWatchers = [
       tools.put(createNotification({ title: t('folder_details.delete_list_from_map') }));
       if (isShown(id, tools)) tools.put(actions.getFolderDetails(id));
     },
-    shows('notification', actions.deleteListFromFolderError),
+    showsToast(actions.deleteListFromFolderError),
   ),
 ];

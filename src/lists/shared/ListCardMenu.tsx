@@ -5,6 +5,7 @@ import { goToStartExercise } from '../../core/addresses/openPages.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import type { ExerciseType } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import type { BeginChange } from '../../groups/shared/useCardChange.ts';
 import { setSelectedWords } from '../../practice/actions.ts';
 import { ActionCardDropdown } from '../../ui/dropdowns/ActionCardDropdown.tsx';
 import type { ItemLink } from '../dashboard/actions.ts';
@@ -22,7 +23,7 @@ export interface RemovedItem {
 
 /** What a screen does with its rows. Pass the same functions each time: a new one draws all rows again. */
 export interface ItemMenuHandlers {
-  removeHandler?: (item: RemovedItem, setIsRemoving: (isRemoving: boolean) => void) => void;
+  removeHandler?: (item: RemovedItem, begin: BeginChange) => void;
   /** Replaces "Remove", except on drafts. */
   trashTitle?: string;
   /** Offers to take the item off the overview. */
@@ -61,6 +62,10 @@ export function ListCardMenu(props: ListCardMenuProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const [isRemoving, setIsRemoving] = useState(false);
+  const beginRemoving = () => {
+    setIsRemoving(true);
+    return () => setIsRemoving(false);
+  };
   const actions = getItemActions({ ...props, canHide: Boolean(hideItem && link) });
   if (id === undefined || !actions.length) return null;
 
@@ -79,7 +84,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
     combine: { name: t('list_actions.practice_combined'), handler: addTo('combine') },
     remove: {
       name: (!isDraft && props.trashTitle) || t('list_actions.remove'),
-      handler: () => removeHandler?.({ id, listType, isUserQuiz, link }, setIsRemoving),
+      handler: () => removeHandler?.({ id, listType, isUserQuiz, link }, beginRemoving),
     },
     hide: { name: t('list_actions.hide_recent_item'), handler: () => link && hideItem?.(link) },
   };

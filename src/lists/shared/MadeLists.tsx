@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { selectUser } from '../../core/user/selectors.ts';
+import type { BeginChange } from '../../groups/shared/useCardChange.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
@@ -45,8 +46,11 @@ export function MadeLists(props: MadeListsProps) {
   const options = useMemo(() => sortOptions ?? getListSortOptions(t), [sortOptions, t]);
   const confirmDeletion = useConfirmDeletion();
   const remove = useCallback(
-    ({ id, isUserQuiz }: RemovedItem) =>
-      confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, isFromList: true })), isUserQuiz),
+    ({ id, isUserQuiz }: RemovedItem, begin: BeginChange) =>
+      confirmDeletion(
+        () => dispatch(deleteList({ id, isUserQuiz, isFromList: true, errorCallback: begin() })),
+        isUserQuiz,
+      ),
     [confirmDeletion, dispatch],
   );
 

@@ -4,6 +4,7 @@ import { LIST_STATUSES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import type { BeginChange } from '../../groups/shared/useCardChange.ts';
 import { InfiniteLoad } from '../../ui/kit/scrolling/InfiniteLoad.tsx';
 import { getRecentItems, hideItem, hideItemSuccess, type ItemLink } from '../dashboard/actions.ts';
 import { groupByField } from '../dashboard/recentItems.ts';
@@ -35,13 +36,13 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
   const hide = useCallback((link: ItemLink) => dispatch(hideItem(link)), [dispatch]);
   const confirmDeletion = useConfirmDeletion();
   const removeDraft = useCallback(
-    ({ id, link, isUserQuiz }: RemovedItem) => {
+    ({ id, link, isUserQuiz }: RemovedItem, begin: BeginChange) => {
       const callback = () => {
         if (link) dispatch(hideItemSuccess(link.type, link.id));
         const text = isUserQuiz ? 'remove_confirm_notification_quiz' : 'remove_confirm_notification';
         dispatch(createNotification({ title: t(`recent_lists.${text}`) }));
       };
-      confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, callback })), isUserQuiz);
+      confirmDeletion(() => dispatch(deleteList({ id, isUserQuiz, callback, errorCallback: begin() })), isUserQuiz);
     },
     [confirmDeletion, dispatch, t],
   );

@@ -8,6 +8,7 @@ import { Button } from '../../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { halfpipeIcon } from '../../../ui/pictures/illustrations.ts';
+import type { BeginChange } from '../../shared/useCardChange.ts';
 import { deleteListFromGroupRequest, getGroupLists } from '../actions.ts';
 import { selectGroupPage } from '../reducer.ts';
 import { useGroupActions } from '../useGroupActions.ts';
@@ -27,11 +28,8 @@ export function GroupListsTab({ groupId }: { groupId: string }) {
   const items = useMemo(() => lists && nameChapters(lists), [lists]);
   // The same function each time: a new one draws all rows again.
   const remove = useCallback(
-    ({ id, listType: type }: RemovedItem, setIsRemoving: (isRemoving: boolean) => void) => {
-      setIsRemoving(true);
-      const errorCallback = () => setIsRemoving(false);
-      dispatch(deleteListFromGroupRequest({ data: { groupId, id, type }, errorCallback }));
-    },
+    ({ id, listType: type }: RemovedItem, begin: BeginChange) =>
+      dispatch(deleteListFromGroupRequest({ data: { groupId, id, type }, errorCallback: begin() })),
     [groupId, dispatch],
   );
 
