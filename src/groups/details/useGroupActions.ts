@@ -2,6 +2,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { type AddListsDialog, toggleAddListModal } from '../../lists/addLists/actions.ts';
 import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
+import type { BeginChange } from '../../ui/kit/base/useChange.ts';
 import { toggleCreateGroupModal } from '../actions.ts';
 import { isGroupOpen } from '../address.ts';
 import { setGroupInfo } from '../createGroup/actions.ts';
@@ -9,7 +10,6 @@ import { describeGroup } from '../createGroup/groupForm.ts';
 import { toggleAddManagerModal } from '../managers/actions.ts';
 import { deleteGroup, leaveGroup } from '../overview/actions.ts';
 import type { Group, GroupItemRef } from '../records.ts';
-import type { BeginChange } from '../shared/useCardChange.ts';
 import { addGroupItems, getGroupLists, getGroupMembers, toggleGroupInviteModal } from './actions.ts';
 import { selectGroupPage, type WithGroupDetails } from './reducer.ts';
 

@@ -8,6 +8,7 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
+import type { BeginChange } from '../../ui/kit/base/useChange.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { missionIcon } from '../../ui/pictures/illustrations.ts';
 import { toggleCreateGroupModal } from '../actions.ts';
@@ -16,7 +17,6 @@ import { selectGroupOverview } from '../overview/reducer.ts';
 import type { GroupCard as GroupRecord } from '../records.ts';
 import { GroupCard } from './GroupCard.tsx';
 import { NewGroupMenu } from './NewGroupMenu.tsx';
-import type { BeginChange } from './useCardChange.ts';
 import './active.css';
 
 interface ActiveProps {

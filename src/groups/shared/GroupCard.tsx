@@ -5,9 +5,10 @@ import { CardLink } from '../../ui/buttons/CardLink.tsx';
 import { ActionCardDropdown, type CardOption } from '../../ui/dropdowns/ActionCardDropdown.tsx';
 import { IconImage } from '../../ui/kit/base/IconImage.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
+import type { BeginChange } from '../../ui/kit/base/useChange.ts';
 import type { GroupCard as GroupRecord } from '../records.ts';
 import { GroupPicture } from './GroupPicture.tsx';
-import { type BeginChange, useCardChange } from './useCardChange.ts';
+import { useCardChange } from './useCardChange.ts';
 import './groupCard.css';
 import './rowCard.css';
 

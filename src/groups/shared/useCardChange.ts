@@ -1,7 +1,5 @@
-import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-
-/** Says that a card's change is under way; returns what is to be called when the change has failed. */
-export type BeginChange = () => () => void;
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useChange } from '../../ui/kit/base/useChange.ts';
 
 /**
  * A card that waits for the server's answer to what was chosen in its menu. When that takes the card away, the focus
@@ -9,7 +7,7 @@ export type BeginChange = () => () => void;
  */
 export function useCardChange() {
   const card = useRef<HTMLLIElement>(null);
-  const [isChanging, setIsChanging] = useState(false);
+  const { isChanging, begin } = useChange();
   const handFocusOn = useEffectEvent(() => {
     if (!isChanging || !card.current?.contains(document.activeElement)) return;
     const cards = [...document.querySelectorAll('.row-card')];
@@ -18,9 +16,5 @@ export function useCardChange() {
   });
   // Before the card leaves the page, and the focus with it.
   useLayoutEffect(() => () => handFocusOn(), []);
-  const begin: BeginChange = () => {
-    setIsChanging(true);
-    return () => setIsChanging(false);
-  };
   return { card, isChanging, begin };
 }

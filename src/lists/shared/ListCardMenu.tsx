@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { goToStartExercise } from '../../core/addresses/openPages.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
 import type { ExerciseType } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import type { BeginChange } from '../../groups/shared/useCardChange.ts';
 import { setSelectedWords } from '../../practice/actions.ts';
 import { ActionCardDropdown } from '../../ui/dropdowns/ActionCardDropdown.tsx';
+import { type BeginChange, useChange } from '../../ui/kit/base/useChange.ts';
 import type { ItemLink } from '../dashboard/actions.ts';
 import { duplicateList } from '../details/actions.ts';
 import { getItemActions, type ItemAction } from './itemActions.ts';
@@ -61,11 +60,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
   const { id, link, listType, title, status, exerciseTypes = [], removeHandler, hideItem } = props;
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const [isRemoving, setIsRemoving] = useState(false);
-  const beginRemoving = () => {
-    setIsRemoving(true);
-    return () => setIsRemoving(false);
-  };
+  const { isChanging, begin } = useChange();
   const actions = getItemActions({ ...props, canHide: Boolean(hideItem && link) });
   if (id === undefined || !actions.length) return null;
 
@@ -84,7 +79,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
     combine: { name: t('list_actions.practice_combined'), handler: addTo('combine') },
     remove: {
       name: (!isDraft && props.trashTitle) || t('list_actions.remove'),
-      handler: () => removeHandler?.({ id, listType, isUserQuiz, link }, beginRemoving),
+      handler: () => removeHandler?.({ id, listType, isUserQuiz, link }, begin),
     },
     hide: { name: t('list_actions.hide_recent_item'), handler: () => link && hideItem?.(link) },
   };
@@ -93,7 +88,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
       stopPropagation
       title={title}
       onActive={props.onActive}
-      loading={isRemoving}
+      loading={isChanging}
       exerciseTypes={isDraft || props.noActions ? [] : exerciseTypes}
       handleStartExercise={(type) =>
         goToStartExercise(type, [], (selection) => dispatch(setSelectedWords(selection)), id)

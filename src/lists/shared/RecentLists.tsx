@@ -4,7 +4,7 @@ import { LIST_STATUSES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import type { BeginChange } from '../../groups/shared/useCardChange.ts';
+import type { BeginChange } from '../../ui/kit/base/useChange.ts';
 import { InfiniteLoad } from '../../ui/kit/scrolling/InfiniteLoad.tsx';
 import { getRecentItems, hideItem, hideItemSuccess, type ItemLink } from '../dashboard/actions.ts';
 import { groupByField } from '../dashboard/recentItems.ts';

@@ -6,9 +6,9 @@ import { FilteredItemsSkeleton } from '../../../lists/shared/FilteredItemsSkelet
 import type { RemovedItem } from '../../../lists/shared/ListCardMenu.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../../ui/cards/EmptyState.tsx';
+import type { BeginChange } from '../../../ui/kit/base/useChange.ts';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import { halfpipeIcon } from '../../../ui/pictures/illustrations.ts';
-import type { BeginChange } from '../../shared/useCardChange.ts';
 import { deleteListFromGroupRequest, getGroupLists } from '../actions.ts';
 import { selectGroupPage } from '../reducer.ts';
 import { useGroupActions } from '../useGroupActions.ts';

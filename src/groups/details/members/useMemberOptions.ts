@@ -7,9 +7,9 @@ import type { WithUser } from '../../../core/user/reducer.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
 import { useConfirmation } from '../../../ui/dialogs/confirmation/useConfirmation.ts';
 import type { CardOption } from '../../../ui/dropdowns/ActionCardDropdown.tsx';
+import type { BeginChange } from '../../../ui/kit/base/useChange.ts';
 import { toggleSelectOwnerModal } from '../../managers/actions.ts';
 import type { Group, GroupMember } from '../../records.ts';
-import type { BeginChange } from '../../shared/useCardChange.ts';
 import {
   declineUser,
   deleteUser,
