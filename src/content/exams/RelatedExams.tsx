@@ -13,7 +13,7 @@ export function RelatedExams({ exam, kind, isPublic }: { exam: Exam; kind: ExamK
   return (
     <section className="related-exams">
       <h2>
-        {t(`exam_details.related_title_${kind}`)}
+        {t(`exam_details.related_title_${kind}`)}{' '}
         {school_track_name && <span>{t('exam_details.related_label', { name: school_track_name })}</span>}
       </h2>
       <ul>
