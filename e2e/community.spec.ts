@@ -53,8 +53,13 @@ test('a question is asked with a picture, changed, and does not stand in the way
   await button(page, 'Question').click();
   await expect(dialog(page).getByRole('textbox')).toHaveValue('');
   await expect(button(page, 'Ask your question')).toBeDisabled();
+  // Closed by a slip, it has lost nothing.
+  await dialog(page).getByRole('textbox').fill('Why is the sky blue?');
   await page.goBack();
   await expect(dialog(page)).toHaveCount(0);
+  await button(page, 'New').click();
+  await button(page, 'Question').click();
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('Why is the sky blue?');
 });
 
 test('an answer is given, changed, liked and reported; a like that cannot be saved goes back', async ({

@@ -14,6 +14,7 @@ import {
   type Answered,
   clearAnswerState,
   createAnswer,
+  leaveAnswer,
   setAnswerModal,
   updateAnswer,
   uploadAnswerAttachment,
@@ -35,10 +36,18 @@ export default function AnswerModal() {
     if (open) dispatch(getUserDetails('ignore'));
   }, [dispatch, open]);
 
+  const readAnswer = () => {
+    const { text: body, attachments: qna_attachments_attributes } = readText();
+    return { body, qna_attachments_attributes };
+  };
+  const close = () => {
+    if (questionId && !data.id && !sent?.isSending)
+      dispatch(leaveAnswer({ questionId, written: hasText ? readAnswer() : undefined }));
+    dispatch(setAnswerModal({ open: false }));
+  };
   const send = () => {
     if (!questionId) return;
-    const { text: body, attachments: qna_attachments_attributes } = readText();
-    const answer = { qna_answer: { body, qna_attachments_attributes } };
+    const answer = { qna_answer: readAnswer() };
     if (data.id) dispatch(updateAnswer({ data: answer, questionId, answerId: data.id }));
     else dispatch(createAnswer({ data: answer, questionId, answerUserId: data.user?.id, newUser }));
   };
@@ -55,7 +64,7 @@ export default function AnswerModal() {
       submitLoading={sent?.isSending}
       disabled={!hasText || imageLoading}
       onSubmitClick={send}
-      onClose={() => dispatch(setAnswerModal({ open: false }))}
+      onClose={close}
       clearState={() => dispatch(clearAnswerState())}
     >
       {warning && <WarningBanner text={t(`modals.answer_modal.warning_${warning}`)} />}

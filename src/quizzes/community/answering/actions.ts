@@ -54,4 +54,6 @@ export const createAnswerError = createAction<AnswerRef>('CREATE_ANSWER_ERROR');
 export const updateAnswer = createAction<AnswerToSend>('UPDATE_ANSWER_REQUEST');
 export const updateAnswerSuccess = createAction<AnswerRef>('UPDATE_ANSWER_SUCCESS');
 /** The dialog has closed. */
+/** The dialog of a new answer is closed by its user, with what has been written, if anything. */
+export const leaveAnswer = createAction<{ questionId: number; written?: QnaAnswerBody }>('LEAVE_ANSWER');
 export const clearAnswerState = createAction('CLEAR_ANSWER_STATE');

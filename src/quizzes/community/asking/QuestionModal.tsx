@@ -14,6 +14,7 @@ import {
   clearQuestionState,
   createQuestionRequest,
   getAvailableSubjects,
+  leaveQuestion,
   updateQuestionRequest,
   uploadQuestionAttachment,
 } from './actions.ts';
@@ -42,17 +43,24 @@ export default function QuestionModal() {
     dispatch(getUserDetails('ignore'));
   }, [dispatch, open]);
 
-  const close = () => dispatch(setQuestionModal({ open: false }));
-  const send = () => {
-    if (!subject.subjectId) return;
+  const readQuestion = () => {
     const { text, attachments } = readText();
-    const qna_question = {
+    return {
       contents: text.trim(),
-      subject_id: subject.subjectId,
       topic_id: subject.topic?.id,
       needs_quick_answer: needsQuickAnswer,
       qna_attachments_attributes: attachments,
     };
+  };
+  const close = () => {
+    // On a phone, one swipe too many closes it as well.
+    if (!question && !sent?.isSending)
+      dispatch(leaveQuestion(hasText ? { ...readQuestion(), subject_id: subject.subjectId } : undefined));
+    dispatch(setQuestionModal({ open: false }));
+  };
+  const send = () => {
+    if (!subject.subjectId) return;
+    const qna_question = { ...readQuestion(), subject_id: subject.subjectId };
     if (question?.id) dispatch(updateQuestionRequest({ qna_question }, question.id));
     else dispatch(createQuestionRequest({ qna_question }, new_user));
   };

@@ -8,7 +8,7 @@ import * as actions from './actions.ts';
 export interface WithQuestionDialog {
   questionModalReducer: Required<QuestionDialog> & {
     /** What the server has not got yet, also when its dialog has closed since: a new question, and changed ones. */
-    unsent: Partial<Record<string, QnaQuestionBody & { isSending: boolean }>>;
+    unsent: Partial<Record<string, Partial<QnaQuestionBody> & { isSending: boolean }>>;
     /** It is not known yet whether the user may ask. */
     loadingUser: boolean;
     loadingSubjects: boolean;
@@ -67,6 +67,9 @@ export const questionModalReducer = createReducer(closed, (on) => {
   on.addCase(actions.createQuestionError, (state, { payload: questionId }) => {
     const question = state.unsent[questionId ?? newOne];
     if (question) question.isSending = false;
+  });
+  on.addCase(actions.leaveQuestion, (state, { payload: written }) => {
+    state.unsent[newOne] = written && { ...written, isSending: false };
   });
   on.addCase(actions.clearQuestionState, ({ unsent }) => ({ ...closed, unsent }));
   on.addMatcher(isAnyOf(getUserDetailsSuccess, getUserDetailsError), (state) => ({ ...state, loadingUser: false }));
