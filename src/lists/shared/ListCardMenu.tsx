@@ -26,7 +26,7 @@ export interface ItemMenuHandlers {
   /** Replaces "Remove", except on drafts. */
   trashTitle?: string;
   /** Offers to take the item off the overview. */
-  hideItem?: (link: ItemLink) => void;
+  hideItem?: (link: ItemLink, begin: BeginChange) => void;
 }
 
 export interface ListCardMenuProps extends ItemMenuHandlers {
@@ -81,7 +81,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
       name: (!isDraft && props.trashTitle) || t('list_actions.remove'),
       handler: () => removeHandler?.({ id, listType, isUserQuiz, link }, begin),
     },
-    hide: { name: t('list_actions.hide_recent_item'), handler: () => link && hideItem?.(link) },
+    hide: { name: t('list_actions.hide_recent_item'), handler: () => link && hideItem?.(link, begin) },
   };
   return (
     <ActionCardDropdown

@@ -33,7 +33,10 @@ export function RecentLists({ subjectId, showTitle }: RecentListsProps) {
   const { recent_items: items = noItems, total_count = 0 } = recentItems;
   const groups = useMemo(() => groupByField(items, 'added_on_category'), [items]);
 
-  const hide = useCallback((link: ItemLink) => dispatch(hideItem(link)), [dispatch]);
+  const hide = useCallback(
+    (link: ItemLink, begin: BeginChange) => dispatch(hideItem({ link, errorCallback: begin() })),
+    [dispatch],
+  );
   const confirmDeletion = useConfirmDeletion();
   const removeDraft = useCallback(
     ({ id, link, isUserQuiz }: RemovedItem, begin: BeginChange) => {
