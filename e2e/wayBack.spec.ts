@@ -139,7 +139,10 @@ for (const [name, address, messages, action, confirmation = action] of endings)
     await expect(page).toHaveURL(/created$/);
   });
 
-test('who opens another page before something is deleted stays there', async ({ page, sandbox }) => {
+test('what is being deleted shows it, and who opens another page before that is done stays there', async ({
+  page,
+  sandbox,
+}) => {
   await page.goto('/en/learn/created');
   for (const [, address, [message = ''], action, confirmation = action] of endings.slice(0, 4)) {
     await openByHistory(page, address);
@@ -147,6 +150,7 @@ test('who opens another page before something is deleted stays there', async ({ 
     await button(page, action).click();
     const release = await sandbox.holdBack('**');
     await page.locator('[aria-modal="true"]').getByRole('button', { name: confirmation, exact: true }).click();
+    await expect(button(page, 'More options')).toHaveAttribute('aria-busy');
     await openByHistory(page, '/topics/15');
     release();
     await expect(page.getByText(message)).toBeVisible();

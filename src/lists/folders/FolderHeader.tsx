@@ -6,6 +6,7 @@ import { IconMenu } from '../../ui/dropdowns/IconMenu.tsx';
 import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { Icon } from '../../ui/kit/base/Icon.tsx';
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
+import { useChange } from '../../ui/kit/base/useChange.ts';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { BackButton } from '../../ui/page/BackButton.tsx';
 import { Maker } from '../shared/Maker.tsx';
@@ -53,6 +54,7 @@ function OwnerActions({ folder, id, onAdd }: FolderHeaderProps & { id: number })
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const confirm = useConfirmation();
+  const { isChanging, begin } = useChange();
   const { name = '', shared } = folder;
   const edit = () =>
     dispatch(handleCreateFolderModal({ open: true, edit: true, folderTitle: name, folderShared: shared, id }));
@@ -60,12 +62,12 @@ function OwnerActions({ folder, id, onAdd }: FolderHeaderProps & { id: number })
     confirm({
       title: t('general.are_you_sure'),
       description: t('modals.confirmation_modal.folder_details.description'),
-      onConfirm: () => dispatch(deleteFolder(id)),
+      onConfirm: () => dispatch(deleteFolder(id, begin())),
     });
   return (
     <div className="folder-header-actions">
       <IconButton icon="add" tooltip={t('folder_details.header.add_list_tooltip')} onClick={onAdd} />
-      <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={name}>
+      <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={name} loading={isChanging}>
         <DropdownSection>
           <MenuEntry iconName="create" title={t('general.edit')} onClick={edit} />
           <MenuEntry iconName="trash-can" title={t('folder_details.header.options.remove')} onClick={remove} />

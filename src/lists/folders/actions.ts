@@ -55,7 +55,9 @@ export const updateFolderSuccess = createAction('UPDATE_FOLDER_SUCCESS', (data: 
 export const updateFolderError = createAction('UPDATE_FOLDER_ERROR');
 
 /** The items in the folder remain. */
-export const deleteFolder = createAction('DELETE_FOLDER_REQUEST', (folderId: number) => ({ payload: { folderId } }));
+export const deleteFolder = createAction('DELETE_FOLDER_REQUEST', (folderId: number, errorCallback?: () => void) => ({
+  payload: { folderId, errorCallback },
+}));
 export const deleteFolderError = createAction('DELETE_FOLDER_ERROR');
 
 export const addFolderItems = createAction(

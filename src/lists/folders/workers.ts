@@ -70,7 +70,7 @@ export const folderWatchers = [
       leaveForGood([`/folders/${folderId}`], '/folders');
       put(createNotification({ title: t('components.folder_card.removed_notification') }));
     },
-    shows('notification', actions.deleteFolderError),
+    showsToast(actions.deleteFolderError),
   ),
 
   every(

@@ -9,6 +9,7 @@ import { IconMenu } from '../../ui/dropdowns/IconMenu.tsx';
 import { MenuEntry } from '../../ui/dropdowns/MenuEntry.tsx';
 import { MenuSwitch } from '../../ui/dropdowns/MenuSwitch.tsx';
 import { Spinner } from '../../ui/kit/base/Spinner.tsx';
+import { type BeginChange, useChange } from '../../ui/kit/base/useChange.ts';
 import { DropdownSection } from '../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { toggleManageQuizModal } from '../actions.ts';
 import type { UserQuiz } from '../records.ts';
@@ -26,6 +27,7 @@ export function QuizActions({ quiz, isPublic, setIsOpenRegisterModal }: QuizActi
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { loadingDuplicate } = useSelector(selectQuizDetails);
+  const { isChanging, begin } = useChange();
   const { id, title, own_quiz, subject } = quiz;
   const [shared, setShared] = useShared(quiz);
   const isOwn = own_quiz && !isPublic;
@@ -43,7 +45,7 @@ export function QuizActions({ quiz, isPublic, setIsOpenRegisterModal }: QuizActi
   );
   const copyEntry = <MenuEntry iconName="copy" title={t('general.make_a_copy')} onClick={copy} />;
   const menu = (
-    <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={title}>
+    <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={title} loading={isChanging}>
       <DropdownSection>
         <PhoneOnly>
           {entriesToAdd}
@@ -55,7 +57,7 @@ export function QuizActions({ quiz, isPublic, setIsOpenRegisterModal }: QuizActi
               <MenuEntry iconName="create" title={t('general.edit')} onClick={edit} />
             </PhoneOnly>
             {copyEntry}
-            <OwnersEntries quiz={{ ...quiz, shared }} />
+            <OwnersEntries quiz={{ ...quiz, shared }} beginDeletion={begin} />
           </>
         )}
       </DropdownSection>
@@ -94,7 +96,7 @@ function useSavedQuiz() {
   };
 }
 
-function OwnersEntries({ quiz }: { quiz: UserQuiz }) {
+function OwnersEntries({ quiz, beginDeletion }: { quiz: UserQuiz; beginDeletion: BeginChange }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const confirm = useConfirmation();
@@ -113,7 +115,11 @@ function OwnersEntries({ quiz }: { quiz: UserQuiz }) {
     confirm({
       title: t('general.are_you_sure'),
       description: t('quiz_details.delete_confirm_description'),
-      onConfirm: () => dispatch(deleteQuiz({ id })),
+      onConfirm: () => {
+        // A failure takes the place of the page.
+        beginDeletion();
+        dispatch(deleteQuiz({ id }));
+      },
     });
   return (
     <>

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { getSupportLink } from '../../../core/addresses/links.ts';
 import { openOutside } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { IconButton } from '../../../ui/buttons/IconButton.tsx';
 import { IconMenu } from '../../../ui/dropdowns/IconMenu.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
+import { useChange } from '../../../ui/kit/base/useChange.ts';
 import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import type { GroupAction } from '../roles.ts';
 import { useGroupActions } from '../useGroupActions.ts';
@@ -24,11 +24,7 @@ export function GroupActions({ name = '' }: { name?: string }) {
   const { t } = useTranslation();
   const rights = useGroupRights();
   const act = useGroupActions();
-  const [isEnding, setIsEnding] = useState(false);
-  const begin = () => {
-    setIsEnding(true);
-    return () => setIsEnding(false);
-  };
+  const { isChanging, begin } = useChange();
   const addTitle = t('modals.add_lists_modal.title');
   const inviteTitle = t('group_details.actions.add_members');
   const all: Entry[] = [
@@ -71,7 +67,7 @@ export function GroupActions({ name = '' }: { name?: string }) {
           </span>
         ))}
       {entries.length > 0 && (
-        <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={name} loading={isEnding}>
+        <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={name} loading={isChanging}>
           <DropdownSection>
             {entries.map(({ right, icon, title, run, isOnPhones }) => (
               <div key={right} className={isOnPhones && 'hide-s hide-m hide-l'}>

@@ -6,6 +6,7 @@ import { IconButton } from '../../../ui/buttons/IconButton.tsx';
 import { useConfirmation } from '../../../ui/dialogs/confirmation/useConfirmation.ts';
 import { IconMenu } from '../../../ui/dropdowns/IconMenu.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
+import { useChange } from '../../../ui/kit/base/useChange.ts';
 import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { getListPath } from '../../listPath.ts';
 import type { ListAction } from '../../shared/items/itemTexts.ts';
@@ -25,6 +26,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const confirm = useConfirmation();
+  const { isChanging, begin } = useChange();
   const list = useSelector(selectListDetails);
   const { id, title = '', is_own_list: isOwn } = list;
   if (id === undefined) return null;
@@ -47,7 +49,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
     confirm({
       title: t('list_details.delete_list_confirm.title'),
       description: t('list_details.delete_list_confirm.description'),
-      onConfirm: () => dispatch(deleteList({ id })),
+      onConfirm: () => dispatch(deleteList({ id, errorCallback: begin() })),
     });
   const entriesToAdd = (
     <>
@@ -65,7 +67,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
       </span>
       {!isOwn && <IconButton className="hide-xs" icon="copy" tooltip={t('general.make_a_copy')} onClick={copy} />}
       {isEditable && <IconButton className="hide-xs" icon="create" tooltip={t('general.edit')} onClick={edit} />}
-      <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={title}>
+      <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={title} loading={isChanging}>
         <DropdownSection>
           <PhoneOnly>
             {entriesToAdd}
