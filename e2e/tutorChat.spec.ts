@@ -40,9 +40,14 @@ test('a pupil asks the tutor, who stays open from page to page until the chat is
     'error',
   ]);
 
+  // Half a question waits for its end on the next page, and while the chat is closed.
+  await chat(page).getByRole('textbox').fill('And at');
   await page.getByRole('link', { name: 'Unit 3: travelling' }).click({ position: { x: 90, y: 30 } });
   await expect(page.getByRole('heading', { level: 1, name: 'Unit 3: travelling' })).toBeVisible();
   await expect(chat(page).getByText('How do plants grow?')).toBeVisible();
+  await chat(page).getByRole('button', { name: 'Close' }).click();
+  await launcher(page).press('Enter');
+  await expect(chat(page).getByRole('textbox')).toHaveValue('And at');
   await chat(page).getByRole('button', { name: 'Close' }).click();
   await expect(launcher(page)).toBeFocused();
   await page.goBack();

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createDataAction } from '../../core/createDataAction.ts';
-import type { AiConversationPage, AiMessage, AiStreamMessage, TokenContext } from './records.ts';
+import type { AiChatDraft, AiConversationPage, AiMessage, AiStreamMessage, TokenContext } from './records.ts';
 
 interface Init extends TokenContext {
   /** The history that loads after the token is that of topic pages. */
@@ -41,5 +41,6 @@ export const aiConversation = createDataAction<
 export const addToReply = createDataAction<AiStreamMessage>('AI_EVENT_STREAM_MESSAGE');
 export const endReply = createDataAction<{ authCall: string | null }>('STOP_AI_EVENT_STREAM');
 
+export const keepAiChatDraft = createAction<AiChatDraft>('KEEP_AI_CHAT_DRAFT');
 /** Nobody waits any more for what the chat service has been asked. */
 export const breakOffAiChat = createAction('BREAK_OFF_AI_CHAT');

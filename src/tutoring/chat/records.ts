@@ -28,6 +28,16 @@ export interface AiChat {
   message: AiStreamMessage | null;
   /** What the last reply said about the next token. */
   authCall: string | null;
+  draft: AiChatDraft;
+}
+
+/** What stood in the field when the window closed or the page was left. */
+export interface AiChatDraft {
+  text: string;
+  /** The question that could not be sent and has come back into it. */
+  unsent: string;
+  /** The user. On a shared computer the next one must not find it. */
+  author?: number;
 }
 
 /** What has come of a reply so far. */

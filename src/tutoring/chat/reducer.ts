@@ -11,6 +11,7 @@ import {
   getAiChatHistory,
   getAiChatHistoryError,
   getAiChatHistorySuccess,
+  keepAiChatDraft,
 } from './actions.ts';
 import type { AiChat } from './records.ts';
 
@@ -34,6 +35,7 @@ const initialState: AiChat = {
   conversationHistory: null,
   message: null,
   authCall: null,
+  draft: { text: '', unsent: '' },
 };
 const historyEnded = { loadingAiChat: false, loadingChatHistory: false, loadingPrevHistory: false };
 
@@ -76,6 +78,7 @@ export const aiChatReducer = createReducer(initialState, (on) => {
     loadingAiMessageCombined: false,
     ...payload.data,
   }));
+  on.addCase(keepAiChatDraft, (state, { payload }) => ({ ...state, draft: payload }));
   on.addCase(breakOffAiChat, (state) => ({
     ...state,
     ...historyEnded,

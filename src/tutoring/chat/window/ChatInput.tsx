@@ -1,7 +1,9 @@
-import { type KeyboardEvent, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { selectUser } from '../../../core/user/selectors.ts';
 import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
+import { keepAiChatDraft } from '../actions.ts';
 import { isBusy, selectAiChat, type WithAiChat } from '../reducer.ts';
 import { AutoGrowTextarea } from './AutoGrowTextarea.tsx';
 import './chatInput.css';
@@ -14,8 +16,16 @@ interface Props {
 
 export function ChatInput({ unsent, onSend }: Props) {
   const { t } = useTranslation();
-  const [text, setText] = useState(unsent);
-  useOnChange(unsent, (question) => setText((typed) => [question, typed].filter(Boolean).join('\n')));
+  const dispatch = useDispatch();
+  const draft = useSelector((state: WithAiChat) => selectAiChat(state).draft);
+  const author = useSelector(selectUser).id;
+  const [text, setText] = useState(() => {
+    const typed = author === undefined || draft.author !== author ? '' : draft.text;
+    return typed && draft.unsent === unsent ? typed : putBack(unsent, typed);
+  });
+  useOnChange(unsent, (question) => setText((typed) => putBack(question, typed)));
+  const keepDraft = useEffectEvent(() => void dispatch(keepAiChatDraft({ text, unsent, author })));
+  useEffect(() => () => keepDraft(), []);
   const canSend = !useSelector((state: WithAiChat) => isBusy(selectAiChat(state)));
   const send = () => {
     if (!canSend || !text.trim()) return;
@@ -53,3 +63,5 @@ export function ChatInput({ unsent, onSend }: Props) {
     </div>
   );
 }
+
+const putBack = (question: string, typed: string) => [question, typed].filter(Boolean).join('\n');
