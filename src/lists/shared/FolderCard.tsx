@@ -3,6 +3,7 @@ import { createNotification } from '../../core/failures/toasts.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Card } from '../../ui/cards/Card.tsx';
 import { useConfirmation } from '../../ui/dialogs/confirmation/useConfirmation.ts';
+import { useChange } from '../../ui/kit/base/useChange.ts';
 import { folderIcon } from '../../ui/pictures/illustrations.ts';
 import { deleteFolder, type FolderPlace, handleCreateFolderModal, updateFolder } from '../folders/actions.ts';
 import type { Folder } from '../records.ts';
@@ -18,6 +19,7 @@ export function FolderCard({ folder, openFrom }: FolderCardProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const confirm = useConfirmation();
+  const { isChanging, begin } = useChange();
   const { id = 0, shared } = folder;
   const title = folder.name ?? folder.title ?? '';
   const isOnProfile = openFrom === 'profile';
@@ -34,13 +36,22 @@ export function FolderCard({ folder, openFrom }: FolderCardProps) {
     );
   const hide = () => {
     const callback = () => dispatch(createNotification({ title: t('components.folder_card.remove_notification') }));
-    dispatch(updateFolder({ folderId: id, options: { shared: false }, openFrom, showNotification: false, callback }));
+    dispatch(
+      updateFolder({
+        folderId: id,
+        options: { shared: false },
+        openFrom,
+        showNotification: false,
+        callback,
+        errorCallback: begin(),
+      }),
+    );
   };
   const remove = () =>
     confirm({
       title: t('components.folder_card.remove_confirm_modal_title'),
       description: t('components.folder_card.remove_confirm_modal_description'),
-      onConfirm: () => dispatch(deleteFolder(id)),
+      onConfirm: () => dispatch(deleteFolder(id, begin())),
     });
   return (
     <Card
@@ -55,6 +66,7 @@ export function FolderCard({ folder, openFrom }: FolderCardProps) {
         </span>
       }
       displayActions={folder.is_own_folder}
+      isChanging={isChanging}
       options={[
         { icon_name: 'icon-create', name: t('general.edit'), handler: edit },
         {

@@ -6,6 +6,8 @@ import { joinClasses } from '../kit/base/joinClasses.ts';
 import './card.css';
 
 interface CardProps {
+  /** What was chosen in its menu is under way. */
+  isChanging?: boolean;
   classname?: string;
   /** The bare path of the page that the whole card leads to. */
   link?: string;
@@ -42,6 +44,7 @@ export const Card = memo(function Card({ classname, link, title, iconUrl, option
           options={options}
           className="card-action"
           title={props.drawerTitle}
+          loading={props.isChanging}
           onActive={setIsMenuOpen}
           stopPropagation
         />
