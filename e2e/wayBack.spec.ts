@@ -144,7 +144,10 @@ test('what is being deleted shows it, and who opens another page before that is 
   sandbox,
 }) => {
   await page.goto('/en/learn/created');
-  for (const [, address, [message = ''], action, confirmation = action] of endings.slice(0, 4)) {
+  await sandbox.set('faults', { path: 'user_quizzes/4', method: 'DELETE', status: 500, times: 1 });
+  const [list, quiz, folder, group] = endings;
+  const refused = [quiz[0], quiz[1], ['Oops! Something went wrong!'], quiz[3]] as const;
+  for (const [, address, [message], action, confirmation = action] of [refused, list, quiz, folder, group]) {
     await openByHistory(page, address);
     await button(page, 'More options').click();
     await button(page, action).click();
@@ -153,7 +156,7 @@ test('what is being deleted shows it, and who opens another page before that is 
     await expect(button(page, 'More options')).toHaveAttribute('aria-busy');
     await openByHistory(page, '/topics/15');
     release();
-    await expect(page.getByText(message)).toBeVisible();
+    await expect(page.locator('.vorp-toast').getByText(message)).toBeVisible();
     await expect(page).toHaveURL(/topics\/15/);
   }
 });

@@ -115,11 +115,7 @@ function OwnersEntries({ quiz, beginDeletion }: { quiz: UserQuiz; beginDeletion:
     confirm({
       title: t('general.are_you_sure'),
       description: t('quiz_details.delete_confirm_description'),
-      onConfirm: () => {
-        // A failure takes the place of the page.
-        beginDeletion();
-        dispatch(deleteQuiz({ id }));
-      },
+      onConfirm: () => dispatch(deleteQuiz({ id }, beginDeletion())),
     });
   return (
     <>

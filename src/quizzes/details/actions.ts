@@ -13,7 +13,10 @@ export const getQuizDetailsError = createAction('GET_QUIZ_DETAILS_ERROR');
 export const duplicateQuiz = createAction('DUPLICATE_USER_QUIZ_REQUEST', wrapId);
 export const duplicateQuizSuccess = createAction('DUPLICATE_USER_QUIZ_SUCCESS');
 export const duplicateQuizError = createAction('DUPLICATE_USER_QUIZ_ERROR');
-export const deleteQuiz = createAction('DELETE_USER_QUIZ_REQUEST', wrapId);
+export const deleteQuiz = createAction(
+  'DELETE_USER_QUIZ_REQUEST',
+  (data: { id: number }, errorCallback?: () => void) => ({ payload: { data, errorCallback } }),
+);
 export const deleteQuizSuccess = createAction('DELETE_USER_QUIZ_SUCCESS');
 export const deleteQuizError = createAction('DELETE_USER_QUIZ_ERROR');
 

@@ -56,7 +56,8 @@ export const quizDetailsWatchers = [
       leaveForGood([`/quizzes/${id}`, `/edit-quiz/${id}`], '/');
       put(createNotification({ title: t('recent_lists.remove_confirm_notification_quiz') }));
     },
-    shows('page-blocking', deleteQuizError),
+    // Another page may be open by now.
+    showsToast(deleteQuizError),
   ),
 
   fetchesLatest(
