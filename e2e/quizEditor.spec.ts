@@ -124,6 +124,7 @@ test('a reload right after the last key, while saving fails, loses nothing; nor 
 
   await page.locator('.quiz-question-item').nth(3).getByRole('link').click();
   const fields = page.locator('.question-pairs [contenteditable=true]');
+  await fields.first().waitFor();
   const count = await fields.count();
   await page.locator('.matching-question .add-row').click();
   await expect(fields).toHaveCount(count + 2);
