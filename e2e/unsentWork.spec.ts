@@ -50,6 +50,32 @@ test('"Logout" waits for the last words, in whatever tab they were typed', async
   await expect(cell(page, 'translation', 1)).toHaveValue('vis');
 });
 
+test('"Logout" also waits for what is being typed in a tab that is slow to hear of it', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await sandbox.signIn('emma');
+  await page.addInitScript(() =>
+    addEventListener('storage', () => {
+      const end = Date.now() + 500;
+      while (Date.now() < end);
+    }),
+  );
+  await page.goto('/en/learn/edit-lists/4');
+  await expect(cell(page, 'original', 0)).toHaveValue(/./);
+  const other = await context.newPage();
+  const logout = await openLogout(other);
+  await cell(page, 'original', 0).fill('changed');
+  await logout.click();
+  await expect(page).toHaveURL(/sign-in$/);
+  await expect(other).toHaveURL(/sign-in$/);
+  await logIn(other, 'emma');
+  await expect(other).not.toHaveURL(/sign-in$/);
+  await other.goto('/en/learn/edit-lists/4');
+  await expect(cell(other, 'original', 0)).toHaveValue('changed');
+});
+
 test('"Logout" asks before it throws away what cannot be sent', async ({ page, sandbox, context }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/edit-lists/4');

@@ -2,3 +2,21 @@
 export const handOverEvent = 'handover';
 
 export const askToHandOver = () => void globalThis.dispatchEvent?.(new Event(handOverEvent));
+
+/** Shared by all pages on which something can be typed. */
+const lockName = 'typing';
+
+/** Holds the lock until `signal`. It is let go for a moment whenever the page has handed over what was typed. */
+export async function holdWhileTyping(signal: AbortSignal) {
+  const handOver = () =>
+    new Promise<void>((resolve) => {
+      for (const [target, type] of [[globalThis, handOverEvent] as const, [signal, 'abort'] as const])
+        target.addEventListener(type, () => resolve(), { once: true });
+    });
+  while (!signal.aborted)
+    // It ends with an error when the page is left before it has the lock.
+    await navigator.locks.request(lockName, { mode: 'shared', signal }, handOver).catch(() => {});
+}
+
+/** Settles when every tab that was asked has handed over, however busy it is. */
+export const untilHandedOver = () => navigator.locks.request(lockName, () => {});

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { isLoggedIn } from '../session/tokens.ts';
 import { nameUser } from '../user/actions.ts';
-import { handOverEvent } from './handOver.ts';
+import { handOverEvent, holdWhileTyping } from './handOver.ts';
 
 /**
  * Calls `keep` whenever what is being typed has to be posted at once: the tab is closed, reloaded or left for another one,
@@ -24,6 +24,7 @@ export function useKeepOnLeaving(keep: () => void, isUnkept = () => false) {
       if (event.type === 'beforeunload' && cannotKeep()) event.preventDefault();
     };
     addEventListener(handOverEvent, () => keepNow(), { signal });
+    void holdWhileTyping(signal);
     addEventListener('beforeunload', leave, { signal });
     document.addEventListener('visibilitychange', (event) => document.hidden && leave(event), { signal });
     return () => end.abort();

@@ -6,6 +6,7 @@ import { setReportedUser } from '../failures/errorReporting.ts';
 import { handleError, setError } from '../failures/errors.ts';
 import { createNotification } from '../failures/toasts.ts';
 import { hasKeptWork, listSubjects } from '../outbox/folders.ts';
+import { untilHandedOver } from '../outbox/handOver.ts';
 import { untilUserIsNamed } from '../outbox/waiting.ts';
 import {
   deregisterPushNotificationError,
@@ -108,6 +109,7 @@ export const userWatchers = [
 async function untilAllIsSent() {
   const wait = () => new Promise((resolve) => setTimeout(resolve, 100));
   collectTypedText();
+  await untilHandedOver();
   do await wait();
   while (listSubjects().length);
 }
