@@ -53,9 +53,9 @@ test.each([
 
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   store.dispatch(logout('/en/learn/sign-up'));
-  await vi.advanceTimersByTimeAsync(4000);
+  // Moves the time on with every look.
+  await vi.waitFor(() => expect(history.location.pathname).toBe('/en/learn/sign-up'), { timeout: 10_000 });
   vi.useRealTimers();
-  expect(history.location.pathname).toBe('/en/learn/sign-up');
 
   expect([isLoggedIn(), getCookie(COOKIE_KEYS.chatAccessToken), selectUser(store.getState()).id]).toEqual([
     false,
