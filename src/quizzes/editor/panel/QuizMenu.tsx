@@ -5,6 +5,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { useConfirmation } from '../../../ui/dialogs/confirmation/useConfirmation.ts';
 import { IconMenu } from '../../../ui/dropdowns/IconMenu.tsx';
 import { MenuEntry } from '../../../ui/dropdowns/MenuEntry.tsx';
+import { useChange } from '../../../ui/kit/base/useChange.ts';
 import { DropdownSection } from '../../../ui/kit/overlays/dropdown/DropdownSection.tsx';
 import { toggleManageQuizModal } from '../../actions.ts';
 import { deleteQuiz } from '../../details/actions.ts';
@@ -39,14 +40,15 @@ export function QuizMenu({ quiz }: { quiz: EditedQuiz }) {
   const dispatch = useDispatch();
   const confirm = useConfirmation();
   const openSettings = useQuizSettings(quiz);
+  const { isChanging, begin } = useChange();
   const remove = () =>
     confirm({
       title: t('general.are_you_sure'),
       description: t('quiz_details.delete_confirm_description'),
-      onConfirm: () => dispatch(deleteQuiz({ id: quiz.id })),
+      onConfirm: () => dispatch(deleteQuiz({ id: quiz.id }, begin())),
     });
   return (
-    <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={quiz.title ?? ''}>
+    <IconMenu icon="more-vert" tooltip={t('general.more_options')} title={quiz.title ?? ''} loading={isChanging}>
       <DropdownSection>
         <MenuEntry iconName="settings" title={t('general.settings')} onClick={openSettings} />
         <MenuEntry
