@@ -93,7 +93,8 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
     await signIn(page);
     const address = await scene.findAddress();
     const { pathname } = new URL(page.url());
-    if (address && pathname.startsWith(address)) return page;
+    // A new list keeps the address of its editor, which finds it again.
+    if (address && [address, scene.start].some((place) => pathname.startsWith(place))) return page;
     if (address && isLedBack) complain('led astray', `signing in has led to ${pathname} instead of ${address}`);
     return goToWork(page);
   }

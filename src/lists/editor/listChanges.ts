@@ -45,11 +45,11 @@ export const listChanges: Kind<SaveRequest, Saved> = {
         const { words_collection: theirs } = await loadList(listId, tools);
         changes.words_collection = [...joinRows(list.words_collection, content.rows, renewIds(theirs))];
       }
-      const reply = await save(`lists/${listId}`, 'PATCH', changes, tools);
-      // Before another tab has its turn.
-      const at = Date.now();
-      noteSave(listId, content.visit);
-      return { list: changes, reply, at };
+      // Before another tab has its turn, and also when no reply has come: the servers may have taken it all the same.
+      const reply = await save(`lists/${listId}`, 'PATCH', changes, tools).finally(() =>
+        noteSave(listId, content.visit),
+      );
+      return { list: changes, reply, at: Date.now() };
     });
   },
 
@@ -108,9 +108,10 @@ const pick = (list: ListData, names: (keyof ListData)[]): Partial<ListData> =>
 const aloneMs = 60_000;
 
 /** Whether nobody else can have changed the words since this visit has last seen them. */
-function isAlone({ listId, visit, seenAt }: SaveRequest) {
+function isAlone({ visit, seenAt }: SaveRequest) {
+  // Only the last save is known. If it was another list's, one of this list may have come before it.
   const last = readLastSave();
-  const isOvertaken = last.listId === String(listId) && last.visit !== visit && last.at >= seenAt;
+  const isOvertaken = last.visit !== visit && last.at >= seenAt;
   return Date.now() - seenAt < aloneMs && !isOvertaken;
 }
 

@@ -48,10 +48,12 @@ export function createServerCopy() {
 
 const describe = (list: Partial<ListData>): Fields =>
   Object.fromEntries(
-    fieldNames.flatMap((name) => {
+    fieldNames.flatMap((name): [string, string][] => {
       const value = list[name];
       if (value === undefined) return [];
-      return [[name, name === 'words_collection' ? nameRows(value as Rows).join('\n') : JSON.stringify(value)]];
+      if (name === 'words_collection') return [[name, nameRows(value as Rows).join('\n')]];
+      // Where there is no description, the servers have an empty one.
+      return [[name, JSON.stringify(value === '' ? null : value)]];
     }),
   );
 
