@@ -13,10 +13,18 @@ export async function holdWhileTyping(signal: AbortSignal) {
       for (const [target, type] of [[globalThis, handOverEvent] as const, [signal, 'abort'] as const])
         target.addEventListener(type, () => resolve(), { once: true });
     });
-  while (!signal.aborted)
-    // It ends with an error when the page is left before it has the lock.
-    await navigator.locks.request(lockName, { mode: 'shared', signal }, handOver).catch(() => {});
+  try {
+    while (!signal.aborted) await navigator.locks.request(lockName, { mode: 'shared', signal }, handOver);
+  } catch {
+    // The page was left before it had the lock, or the browser refuses locks. To ask again would never end.
+  }
 }
 
 /** Settles when every tab that was asked has handed over, however busy it is. */
-export const untilHandedOver = () => navigator.locks.request(lockName, () => {});
+export async function untilHandedOver() {
+  try {
+    await navigator.locks.request(lockName, () => {});
+  } catch {
+    // Signing out works without locks, too.
+  }
+}
