@@ -11,6 +11,7 @@ export function WordsSummary({ result, isLoading }: { result: ExerciseResult; is
   const isGraded = result.exercise_type?.code !== EXERCISE_TYPE_CODES.LEARNING;
   const { length: total = 0 } = result.words_with_performance ?? [];
   const { correct = 0, incorrect = 0 } = result.first_attempts_correctness ?? {};
+  const duration = formatTimeBetween(result.finished_at, result.started_at);
   return (
     <div className={isGraded ? 'result-summary graded' : 'result-summary'}>
       {isGraded && (
@@ -31,12 +32,14 @@ export function WordsSummary({ result, isLoading }: { result: ExerciseResult; is
         subInfo={isLoading ? undefined : t('subject_details.exams.set_counts', { count: undefined, total }).trim()}
         loading={isLoading}
       />
-      <SummaryCard
-        title={t('result_details_core.summary.duration_label')}
-        iconName="timer"
-        info={formatTimeBetween(result.finished_at, result.started_at)}
-        loading={isLoading}
-      />
+      {(isLoading || duration) && (
+        <SummaryCard
+          title={t('result_details_core.summary.duration_label')}
+          iconName="timer"
+          info={duration}
+          loading={isLoading}
+        />
+      )}
     </div>
   );
 }
