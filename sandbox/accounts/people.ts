@@ -6,7 +6,13 @@ const english = { code: 'en-GB', language: { code: 'en' } };
 const dutch = { code: 'nl-NL', language: { code: 'nl' } };
 const netherlands = { code: 'nl', name: 'Nederland' };
 
-const person = (id: number, first: string, last: string, profile_color: string, rest: Partial<Account>): Account => ({
+export const person = (
+  id: number,
+  first: string,
+  last: string,
+  profile_color: string,
+  rest: Partial<Account>,
+): Account => ({
   id,
   password: 'welcome',
   email: `${first.toLowerCase()}@pelmora.test`,
@@ -30,7 +36,7 @@ const person = (id: number, first: string, last: string, profile_color: string, 
   ...rest,
 });
 
-const student = {
+export const student = {
   formatted_grade: undefined,
   streak: undefined,
   needs_to_choose_referrer: true,
@@ -97,22 +103,6 @@ export function createSchool() {
   accounts.push(person(201, 'Jasper', 'Smeets', '#8952da', { ...teacher, needs_to_choose_referrer: false }));
   const tokens = new Map(accounts.map(({ id, username }) => [`${username}-token`, { userId: id }]));
   return { accounts, tokens };
-}
-
-/** Adds somebody who has just signed up, and still has details to fill in. */
-export function addNewcomer(accounts: Account[], { first_name = '', last_name = '', ...rest }: Partial<Account>) {
-  const id = Math.max(...accounts.map((account) => account.id).filter((number) => number < firstClassmateId)) + 1;
-  const newcomer = person(id, first_name, last_name, '#29b966', {
-    ...student,
-    username: `newcomer${id}`,
-    public_profile_name: `newcomer${id}`,
-    needs_to_fill_education_details: true,
-    needs_to_verify_email: rest.is_teacher,
-    new_user: true,
-    ...rest,
-  });
-  accounts.push(newcomer);
-  return newcomer;
 }
 
 /** Somebody as others see them. */

@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from '../server/request.ts';
-import { type Account, endSessions, issueToken, stateOf } from '../server/world.ts';
-import { addNewcomer } from './people.ts';
+import { type Account, endSessions, issueToken, stateOf, type World } from '../server/world.ts';
+import { addNewcomer } from './newcomers.ts';
 
 /** The code that two-step verification accepts. */
 const securityCode = '123456';
@@ -83,9 +83,8 @@ export function mountSignIn(app: SandboxApp) {
 
   app.post('/api/v3/public/social_authentications', async (c) => {
     const { code, access_token, jwt_token } = (await c.req.json()).social_authentication;
-    const { accounts } = c.get('world');
-    const known = accounts.find(({ username }) => username === (code ?? access_token ?? jwt_token));
-    const account = known ?? createNewcomer(accounts, Boolean(code));
+    const known = c.get('world').accounts.find(({ username }) => username === (code ?? access_token ?? jwt_token));
+    const account = known ?? createNewcomer(c.get('world'), Boolean(code));
     const { id: user_id, email, first_name, last_name } = account;
     return c.json({
       social_authentication: {
@@ -112,8 +111,8 @@ function checkCode(code: string) {
 }
 
 /** Apple lets people hide their e-mail address. */
-const createNewcomer = (accounts: Account[], isFromApple: boolean) =>
-  addNewcomer(accounts, {
+const createNewcomer = (world: World, isFromApple: boolean) =>
+  addNewcomer(world, {
     first_name: 'Robin',
     last_name: 'Smit',
     email: isFromApple ? '' : 'robin@pelmora.test',

@@ -5,7 +5,7 @@ import { countUnapproved } from '../quizzes/communityStore.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, viewerOf, wordFor } from '../server/request.ts';
 import { type Account, endSessions, issueToken, stateOf, type World } from '../server/world.ts';
 import { achievementsOf } from '../streaks/feature.ts';
-import { addNewcomer } from './people.ts';
+import { addNewcomer } from './newcomers.ts';
 import { countries, schools, typesOf } from './schoolSystems.ts';
 
 const conversionMs = 1500;
@@ -37,7 +37,7 @@ export function mountSignUp(app: SandboxApp) {
   app.post('/api/v3/public/user_accounts', async (c) => {
     const { user_account, source } = await c.req.json();
     if (findByEmail(c, user_account.email)) refuse(409, { field: 'email' });
-    const account = addNewcomer(c.get('world').accounts, readPerson(user_account));
+    const account = addNewcomer(c.get('world'), readPerson(user_account));
     // The item that a visitor came from is the first one on the home page.
     if (source) visit(c.get('world'), account.id, { type: source.type, id: Number(source.id) });
     return c.json({ auth_token: issueToken(c.get('world'), account.id), user_account: describeAccount(account) });

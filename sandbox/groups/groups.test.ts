@@ -1,12 +1,7 @@
 import { expect, test } from 'vitest';
-import { createApp } from '../server/app.ts';
+import { createTestClient } from '../server/testClient.ts';
 
-const app = createApp();
-async function ask(who: string, path: string, method = 'GET', body?: object) {
-  const headers = { 'Content-Type': 'application/json', 'X-Auth-Token': `${who}-token` };
-  const reply = await app.request(`http://groups/api/v3/${path}`, { method, headers, body: JSON.stringify(body) });
-  return { status: reply.status, ...(reply.status === 204 ? {} : await reply.json()) };
-}
+const ask = createTestClient('groups');
 
 test('a request to join lets in when an owner accepts it, the link of the group at once', async () => {
   expect((await ask('emma', 'groups/7/users')).status).toBe(403);

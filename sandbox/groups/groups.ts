@@ -3,7 +3,7 @@ import { subjects } from '../content/curriculum.ts';
 import { find } from '../content/records.ts';
 import { refuse, type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
 import { groupCard, groupCrumbs, groupOf, groupRecord, isLeader, ledGroupOf, memberOf } from './records.ts';
-import { groupsOf, institutes, type StoredGroup, type StoredMember } from './store.ts';
+import { groupsOf, institutes, nextGroupId, type StoredGroup, type StoredMember } from './store.ts';
 
 /** The groups of a user, and what a user does with a group as a whole. */
 export function mountGroupsOverview(app: SandboxApp) {
@@ -39,10 +39,8 @@ export function mountGroupsOverview(app: SandboxApp) {
   });
   app.post('/api/v3/groups', async (c) => {
     const { group: settings } = await c.req.json<{ group: GroupSettings }>();
-    const groups = groupsOf(c.get('world'));
-    const id = Math.max(0, ...groups.map((group) => group.id)) + 1;
     const group: StoredGroup = {
-      id,
+      id: nextGroupId(c.get('world')),
       ownerId: userOf(c).id,
       name: '',
       subject: find(subjects, settings.subject_id),
@@ -53,7 +51,7 @@ export function mountGroupsOverview(app: SandboxApp) {
       secret: crypto.randomUUID(),
       ...readSettings(settings),
     };
-    groups.push(group);
+    groupsOf(c.get('world')).push(group);
     return c.json({ group: groupRecord(group, viewerOf(c)) });
   });
   app.patch('/api/v3/groups/:id', async (c) => {

@@ -1,26 +1,28 @@
 import type { InvitationBody } from '../../src/groups/records.ts';
 import { filterRows } from '../server/filters.ts';
 import { refuse, type SandboxApp, userOf } from '../server/request.ts';
-import type { World } from '../server/world.ts';
+import { numbersFrom, type World } from '../server/world.ts';
 import { groupOf, isInside, ledGroupOf, memberOf } from './records.ts';
 import type { StoredGroup, StoredMember } from './store.ts';
 
-/** People without an account are numbered from here on. */
-const firstStrangerId = 90_001;
+/** For people without an account. */
+const nextStrangerId = numbersFrom(90_001);
 
 /** Inviting, admitting and removing members, and who leads a group. */
 export function mountMembers(app: SandboxApp) {
   app.post('/api/v3/groups/:id/invite_by_email', async (c) => {
     const group = ledGroupOf(c);
     const { emails, user_names } = await c.req.json<InvitationBody>();
-    const { accounts } = c.get('world');
-    const known = accounts.filter(
+    const world = c.get('world');
+    const known = world.accounts.filter(
       ({ email, username }) => emails.includes(email) || (username && user_names.includes(username)),
     );
-    const strangers = emails.filter((email) => !accounts.some((account) => account.email === email));
+    const strangers = emails.filter(
+      (email) => ![...world.accounts, ...group.members].some((entry) => entry.email === email),
+    );
     for (const { id } of known) if (!isInside(group, id)) setStatus(group, id, 'invited_by_group_owner');
     for (const email of strangers)
-      group.members.push({ userId: firstStrangerId + group.members.length, status: 'invited_by_group_owner', email });
+      group.members.push({ userId: nextStrangerId(world), status: 'invited_by_group_owner', email });
     return c.body(null, 204);
   });
   app.get('/api/v3/groups/:id/institute_teachers', (c) => {

@@ -1,7 +1,7 @@
 import type { GroupItemRef, MemberStatus } from '../../src/groups/records.ts';
 import { classmateIds } from '../accounts/people.ts';
 import { type StoredSubject, subjects } from '../content/curriculum.ts';
-import { stateOf } from '../server/world.ts';
+import { numbersFrom, stateOf } from '../server/world.ts';
 
 export interface StoredMember {
   userId: number;
@@ -159,3 +159,4 @@ export const groupsOf = stateOf((): StoredGroup[] =>
     ...rest,
   })),
 );
+export const nextGroupId = numbersFrom(plan.length + 1);

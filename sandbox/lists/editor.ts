@@ -1,8 +1,9 @@
 import type { LanguageOption, ListData } from '../../src/lists/editor/records.ts';
 import { type SandboxApp, userOf, type Viewer, viewerOf } from '../server/request.ts';
+import type { World } from '../server/world.ts';
 import { ownListOf } from './lists.ts';
 import { localeRecord } from './records.ts';
-import { type Language, listsOf, nextListId, type StoredList, type StoredWord } from './store.ts';
+import { type Language, listsOf, nextListId, nextWordId, type StoredList, type StoredWord } from './store.ts';
 
 /** The letters that a Dutch keyboard lacks. The place of a language is its id, counted from 1. */
 const characters: [Language, string][] = [
@@ -43,19 +44,23 @@ export function mountListEditor(app: SandboxApp) {
 
   app.post('/api/v3/lists', async (c) => {
     const { list: data } = await c.req.json<{ list: ListData }>();
-    const lists = listsOf(c.get('world'));
-    const id = nextListId(lists);
-    const empty = { description: '', words: [], songs: [] };
-    const list: StoredList = { ...empty, ...describe(data), id, ownerId: userOf(c).id, updatedAt: Date.now() };
-    list.words = storeWords(list, data);
-    lists.push(list);
+    const world = c.get('world');
+    const list: StoredList = {
+      ...describe(data),
+      id: nextListId(world),
+      ownerId: userOf(c).id,
+      words: storeWords([], data, world),
+      songs: [],
+      updatedAt: Date.now(),
+    };
+    listsOf(world).push(list);
     return c.json(savedList(list));
   });
   app.patch('/api/v3/lists/:id', async (c) => {
     const list = ownListOf(c);
     const { list: changes } = await c.req.json<{ list: Partial<ListData> }>();
     const data = { ...asData(list), ...changes };
-    Object.assign(list, describe(data), { words: storeWords(list, data) });
+    Object.assign(list, describe(data), { words: storeWords(list.words, data, c.get('world')) });
     list.updatedAt = Date.now();
     return c.json(savedList(list));
   });
@@ -110,11 +115,10 @@ const asData = ({ languages, subjectId, words, ...list }: StoredList): ListData 
 });
 
 /** A pair that was there keeps its results. */
-function storeWords({ id, words: former }: StoredList, { words_collection }: ListData): StoredWord[] {
+function storeWords(former: StoredWord[], { words_collection }: ListData, world: World): StoredWord[] {
   const idOfPair = new Map(former.map((word) => [word.words.join('\n'), word.id]));
-  let newest = Math.max(id * 10_000, ...former.map((word) => word.id));
   return words_collection.map(({ words: [first, second], image_url }) => ({
-    id: idOfPair.get(`${first}\n${second}`) ?? ++newest,
+    id: idOfPair.get(`${first}\n${second}`) ?? nextWordId(world),
     words: [first, second],
     image_url,
   }));

@@ -19,7 +19,7 @@ import {
   type Viewer,
   viewerOf,
 } from '../server/request.ts';
-import { stateOf } from '../server/world.ts';
+import { numbersFrom, stateOf } from '../server/world.ts';
 import { contentItem, listItem, recentItems } from './records.ts';
 import { listsInChapter, listsOf } from './store.ts';
 
@@ -71,6 +71,8 @@ const foldersOf = stateOf((): StoredFolder[] => {
   ];
 });
 
+const nextFolderId = numbersFrom(6);
+
 /** What a user has added: groups, books and folders, and what is put into them. */
 export function mountFolders(app: SandboxApp) {
   const ownFolders = (c: Context<SandboxEnv>) =>
@@ -80,10 +82,9 @@ export function mountFolders(app: SandboxApp) {
   app.get('/api/v3/folders', (c) => c.json(ownFolders(c).map((folder) => folderCard(folder, viewerOf(c)))));
   app.post('/api/v3/folders', async (c) => {
     const { folder } = await c.req.json<{ folder: { name: string; shared: boolean } }>();
-    const all = foldersOf(c.get('world'));
-    const id = Math.max(0, ...all.map((other) => other.id)) + 1;
+    const id = nextFolderId(c.get('world'));
     const made = { ...folder, id, ownerId: userOf(c).id, createdAt: Date.now(), items: [] };
-    all.unshift(made);
+    foldersOf(c.get('world')).unshift(made);
     return c.json({ folder: folderRecord(made, viewerOf(c)) });
   });
   app.get('/api/v3/folders/:id', (c) => {

@@ -4,7 +4,7 @@ import { memberOf } from '../groups/records.ts';
 import { groupsOf } from '../groups/store.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
 import { exerciseTypes, listResult, resultsOn, wordList } from './records.ts';
-import { listsOf, nextListId, type StoredList, visit } from './store.ts';
+import { listsOf, nextListId, nextWordId, type StoredList, visit } from './store.ts';
 
 function listOf(c: Context<SandboxEnv>): StoredList {
   const list = listsOf(c.get('world')).find(({ id }) => id === Number(c.req.param('id')));
@@ -37,11 +37,11 @@ export function mountWordLists(app: SandboxApp) {
     // The teacher who shared the list cannot see how the copy is practised.
     const shared_groups = groupsWith(original.id, viewerOf(c));
     if (shared_groups.length && original.ownerId !== ownerId && !force) return c.json({ prompt: true, shared_groups });
-    const lists = listsOf(c.get('world'));
-    const id = nextListId(lists);
-    const words = original.words.map((word, index) => ({ ...word, id: id * 10_000 + index }));
+    const world = c.get('world');
+    const id = nextListId(world);
+    const words = original.words.map((word) => ({ ...word, id: nextWordId(world) }));
     const own = { ownerId, words, chapterId: undefined, songs: [] };
-    lists.push({ ...original, ...own, id, updatedAt: Date.now() });
+    listsOf(world).push({ ...original, ...own, id, updatedAt: Date.now() });
     return c.json({ id });
   });
   app.get('/api/v3/results', (c) => {

@@ -2,7 +2,7 @@ import type { ItemLink } from '../../src/lists/dashboard/actions.ts';
 import type { ListSong, PausedExercise } from '../../src/lists/records.ts';
 import { classmateIds } from '../accounts/people.ts';
 import { chapters, type StoredChapter } from '../content/curriculum.ts';
-import { stateOf, type World } from '../server/world.ts';
+import { numbersFrom, stateOf, type World } from '../server/world.ts';
 import * as content from './vocabulary.ts';
 
 export type Language = 'nl' | 'en' | 'de' | 'fr' | 'es';
@@ -110,10 +110,10 @@ export const listsOf = stateOf((): StoredList[] => {
   ];
 });
 
-/** The lists of other books, and only those, have numbers from here on. */
-const firstBookListId = 1001;
-export const nextListId = (lists: StoredList[]) =>
-  Math.max(...lists.map(({ id }) => id).filter((id) => id < firstBookListId)) + 1;
+/** Between the numbers of the lists above. */
+export const nextListId = numbersFrom(11);
+/** Above those of all words that the school begins with. */
+export const nextWordId = numbersFrom(20_000_000);
 
 const chapterNamed = (title: string) => chapters.find((chapter) => chapter.title === title)?.id;
 

@@ -1,12 +1,7 @@
 import { expect, test } from 'vitest';
-import { createApp } from '../server/app.ts';
+import { createTestClient } from '../server/testClient.ts';
 
-const app = createApp();
-async function ask(who: string, path: string, method = 'GET', body?: object) {
-  const headers = { 'Content-Type': 'application/json', 'X-Auth-Token': `${who}-token` };
-  const reply = await app.request(`http://quizzes/api/v3/${path}`, { method, headers, body: JSON.stringify(body) });
-  return reply.status === 204 ? null : reply.json();
-}
+const ask = createTestClient('quizzes');
 
 test('a copy of a quiz belongs to who made it; only owners change their quizzes', async () => {
   const { user_quiz } = await ask('emma', 'user_quizzes/1/duplicate', 'POST', { quiz_id: 1 });
@@ -33,7 +28,7 @@ test('a question of the community is asked, answered and liked; one with a pictu
     other_qna_answers: [{ body: 'Because.', qna_votes_count: 1, is_upvoted: true }],
   });
   expect((await ask('emma', 'public/qna/questions?sort_direction=desc')).results[0].id).toBe(asked.id);
-  expect(await ask('emma', 'public/qna/questions/1')).toEqual({ qna_question: {} });
+  expect(await ask('emma', 'public/qna/questions/1')).toEqual({ status: 200, qna_question: {} });
 
   const attachment = { image: '/uploads/page.png', file_name: 'page.png' };
   const withPicture = { qna_question: { ...body, qna_attachments_attributes: [attachment] } };

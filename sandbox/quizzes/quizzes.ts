@@ -6,7 +6,7 @@ import { isFinished, progressOn, topicRow } from '../content/progress.ts';
 import { find, subjectCrumb, subjectRecord } from '../content/records.ts';
 import { suggestedSubjects } from '../content/subjects.ts';
 import { refuse, type SandboxApp, type SandboxEnv, userOf, type Viewer, viewerOf } from '../server/request.ts';
-import { quizzesOf, type StoredQuiz } from './store.ts';
+import { nextQuizId, quizzesOf, type StoredQuiz } from './store.ts';
 
 /** Quizzes and their settings. Their questions are written elsewhere. */
 export function mountUserQuizzes(app: SandboxApp) {
@@ -54,11 +54,10 @@ export function ownQuizOf(c: Context<SandboxEnv>, quizId?: number): StoredQuiz {
 
 /** Its questions get numbers of their own. */
 function addQuiz(c: Context<SandboxEnv>, content: Omit<StoredQuiz, 'id' | 'ownerId' | 'createdAt'>): StoredQuiz {
-  const quizzes = quizzesOf(c.get('world'));
-  const id = Math.max(0, ...quizzes.map((quiz) => quiz.id)) + 1;
+  const id = nextQuizId(c.get('world'));
   const questions = content.questions.map((question, place) => ({ ...question, id: id * 10_000 + place + 1 }));
   const quiz = { ...content, id, questions, ownerId: userOf(c).id, createdAt: Date.now() };
-  quizzes.push(quiz);
+  quizzesOf(c.get('world')).push(quiz);
   return quiz;
 }
 

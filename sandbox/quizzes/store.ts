@@ -1,6 +1,6 @@
 import { type StoredSubject, subjects, topics } from '../content/curriculum.ts';
 import { questionsOfTopic, readQuestions, type StoredQuestion } from '../content/questions.ts';
-import { stateOf } from '../server/world.ts';
+import { numbersFrom, stateOf } from '../server/world.ts';
 import { capitals, eighties } from './questionLines.ts';
 
 export interface StoredQuiz {
@@ -60,3 +60,4 @@ export const quizzesOf = stateOf((): StoredQuiz[] =>
     };
   }),
 );
+export const nextQuizId = numbersFrom(plan.length + 1);
