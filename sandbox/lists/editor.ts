@@ -114,11 +114,22 @@ const asData = ({ languages, subjectId, words, ...list }: StoredList): ListData 
   words_collection: words,
 });
 
-/** A pair that was there keeps its results. */
+/** A pair keeps its results, also when one of its two words is corrected. */
 function storeWords(former: StoredWord[], { words_collection }: ListData, world: World): StoredWord[] {
-  const idOfPair = new Map(former.map((word) => [word.words.join('\n'), word.id]));
-  return words_collection.map(({ words: [first, second], image_url }) => ({
-    id: idOfPair.get(`${first}\n${second}`) ?? nextWordId(world),
+  const others = [...former];
+  const take = (isSame: (word: StoredWord) => boolean) => {
+    const place = others.findIndex(isSame);
+    return place < 0 ? undefined : others.splice(place, 1)[0]?.id;
+  };
+  // First those that stay as they are: none of them is taken for the former text of another.
+  const unchanged = words_collection.map(({ words: pair }) =>
+    take(({ words }) => words.every((word, side) => word === pair[side])),
+  );
+  return words_collection.map(({ words: [first, second], image_url }, index) => ({
+    id:
+      unchanged[index] ??
+      take(({ words }) => words.some((word, side) => word && word === [first, second][side])) ??
+      nextWordId(world),
     words: [first, second],
     image_url,
   }));

@@ -22,3 +22,24 @@ test.each([
   const made = await ask('noor', path, 'POST', body);
   expect((made.folder ?? made.user_quiz ?? made).id).toBeGreaterThan(newest);
 });
+
+test('a word keeps its results when one side of it is corrected, and a new one begins without any', async () => {
+  const words = [
+    ['le chat', 'de kat'],
+    ['le chein', 'de hond'],
+    ['le chien', 'de reu'],
+    ['', ''],
+  ] satisfies [string, string][];
+  const { id, words_collection: before } = await ask('emma', 'lists', 'POST', { list: list(...words) });
+  const save = async (...pairs: [string, string][]) => {
+    const { words_collection } = list(...pairs);
+    const saved = await ask('emma', `lists/${id}`, 'PATCH', { list: { words_collection } });
+    return saved.words_collection.map((word: { id: number }) =>
+      before.findIndex((row: typeof word) => row.id === word.id),
+    );
+  };
+  const corrected = save(['', 'het paard'], ['le chien', 'de hond'], ['le chien', 'de reu'], ['le chat', 'de poes']);
+  expect(await corrected).toEqual([-1, 1, 2, 0]);
+  expect(await save(['le chat', 'de poes'])).toEqual([0]);
+  expect(await save(['le chat', 'de poes'], ['le cheval', 'het paard'])).toEqual([0, -1]);
+});
