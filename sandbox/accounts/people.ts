@@ -38,7 +38,7 @@ export const person = (
 
 export const student = {
   formatted_grade: undefined,
-  streak: undefined,
+  streak: { count: 0, is_active: false },
   needs_to_choose_referrer: true,
   hide_onboarding: false,
 };
@@ -77,8 +77,8 @@ export function createSchool() {
   const accounts = [
     person(1, 'Emma', 'de Vries', '#8952da', {}),
     person(2, 'Sem', 'Bakker', '#29b966', { locale: dutch, streak: { count: 6, is_active: false } }),
-    person(3, 'Noor', 'Jansen', '#20b6f8', { is_teacher: true, formatted_grade: undefined, streak: undefined }),
-    person(4, 'Lotte', 'Visser', '#ff9900', { locale: dutch, is_teacher: true, streak: undefined }),
+    person(3, 'Noor', 'Jansen', '#20b6f8', { is_teacher: true, formatted_grade: undefined }),
+    person(4, 'Lotte', 'Visser', '#ff9900', { locale: dutch, is_teacher: true }),
     person(5, 'Fresh', 'Mulder', '#ff4548', { ...student, needs_to_fill_education_details: true }),
     person(6, 'Milan', 'Postma', '#29b966', { needs_to_fill_personal_info_details: true, birthday: undefined }),
     person(7, 'Tess', 'Hendriks', '#8952da', {

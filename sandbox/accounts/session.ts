@@ -16,9 +16,15 @@ export function mountSession(app: SandboxApp) {
     return c.body(null, 204);
   });
   app.get('/api/v3/get_user_data', (c) => {
-    const { password: _, new_user: __, ...record } = userOf(c);
+    const { password: _, new_user: __, streak, ...record } = userOf(c);
     const groups = groupsOf(c.get('world')).filter((group) => isInside(group, record.id));
     const new_notifications_count = countUnseen(c.get('world'), record.id);
-    return c.json({ ...record, new_notifications_count, groups: groups.map(({ id, name }) => ({ id, name })) });
+    return c.json({
+      ...record,
+      // Teachers have none.
+      streak: record.is_teacher ? undefined : streak,
+      new_notifications_count,
+      groups: groups.map(({ id, name }) => ({ id, name })),
+    });
   });
 }

@@ -1,7 +1,8 @@
 import type { Achievement } from '../../src/streaks/achievements/records.ts';
 import { refuse, type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
+import { textFor } from '../server/texts.ts';
 import { stateOf } from '../server/world.ts';
-import { currentWeekday, weekOf } from './practice.ts';
+import { currentWeekday, daysForFreeze, weekOf } from './practice.ts';
 
 const achievements = [
   [
@@ -73,19 +74,26 @@ export function achievementsOf(viewer: Viewer, ownerId: number): Achievement[] {
 export function mountStreaks(app: SandboxApp) {
   app.get('/api/v3/get_user_data/streak', (c) => {
     const user = userOf(c);
+    const viewer = viewerOf(c);
     const { count = 0, is_active } = user.streak ?? {};
+    const weekdays_played = weekOf(viewer.world, user);
+    const daysLeft = Math.max(0, daysForFreeze - weekdays_played.filter(Boolean).length);
+    const day = textFor(viewer, 'general.day', { count: daysLeft });
     return c.json({
       streak_count: count,
       streak_is_active: is_active,
-      freezes_count: 1,
+      // One from before, and that of this week.
+      freezes_count: Number(count > 1) + Number(!daysLeft),
       freeze_is_active: false,
-      weekdays_played: weekOf(c.get('world'), user.id),
+      weekdays_played,
       current_weekday: currentWeekday,
-      hint: wordFor(
-        viewerOf(c),
-        'Practise on one more day this week to earn a freeze.',
-        'Oefen deze week nog een dag en verdien een bevriezer.',
-      ),
+      hint: daysLeft
+        ? wordFor(
+            viewer,
+            `Practise on ${daysLeft} more ${day} this week to earn a freeze.`,
+            `Oefen deze week nog ${daysLeft} ${day} en verdien een bevriezer.`,
+          )
+        : wordFor(viewer, 'You have earned a freeze this week.', 'Je hebt deze week een bevriezer verdiend.'),
     });
   });
   app.get('/api/v3/public/users/:username/achievements', (c) => {
@@ -107,8 +115,8 @@ export function mountStreaks(app: SandboxApp) {
   app.post('/sandbox/practised-days', async (c) => {
     const { username, week } = await c.req.json();
     const user = c.get('world').accounts.find((account) => account.username === username);
-    weekOf(c.get('world'), user?.id ?? 0).splice(0, 7, ...week);
-    return c.body(null, 204);
+    if (user) weekOf(c.get('world'), user).splice(0, 7, ...week);
+    return c.body(null, user ? 204 : 404);
   });
   app.put('/api/v3/nps_feedbacks/:id', (c) => {
     // Whoever has answered is not asked again.
