@@ -48,5 +48,6 @@ export function topicRow(topic: StoredTopic, viewer: Viewer): TopicRow {
 
 /** Of 10, with the decimal sign of the viewer's language. */
 export const gradeOf = (percentage: number) => Math.max(1, Math.round(percentage) / 10);
-export const gradeText = (percentage: number, { locale }: Viewer) =>
-  new Intl.NumberFormat(locale, { minimumFractionDigits: 1 }).format(gradeOf(percentage));
+export const gradeText = (percentage: number, viewer: Viewer) => formatGrade(gradeOf(percentage), viewer);
+export const formatGrade = (grade: number, { locale }: Viewer) =>
+  new Intl.NumberFormat(locale, { minimumFractionDigits: 1, maximumFractionDigits: 1 }).format(grade);

@@ -39,3 +39,16 @@ test('what a member finishes shows in the results of the group', async () => {
     total_results: 1,
   });
 });
+
+test('the average grade is that of the grades which the results show', async () => {
+  const { summary: ofMember } = await ask('lotte', 'groups/1/practiceable_items?user_id=1');
+  const { summary: ofList, users } = await ask('lotte', 'groups/1/users?list_id=1');
+  const gradesOf = async (userId: number, item = '') => {
+    const { results } = await ask('lotte', `groups/1/results?user_id=${userId}${item}`);
+    return results.map(({ grade }: { grade: string }) => Number(grade)) as number[];
+  };
+  const averageOf = (grades: number[]) => (grades.reduce((sum, grade) => sum + grade, 0) / grades.length).toFixed(1);
+  expect(ofMember.localized_average_grade).toBe(averageOf(await gradesOf(1)));
+  const ofAll = await Promise.all(users.map(({ id }: { id: number }) => gradesOf(id, '&list_id=1')));
+  expect(ofList.localized_average_grade).toBe(averageOf(ofAll.flat()));
+});

@@ -15,6 +15,7 @@ import {
   correctnessOf,
   countCorrect,
   dateOf,
+  formatGrade,
   gradeOf,
   gradeText,
   isFinished,
@@ -23,11 +24,11 @@ import {
 } from '../content/progress.ts';
 import { questionIcons, questionText } from '../content/questions.ts';
 import { answeredQuestion } from '../content/results.ts';
-import { contentItem, exerciseTypes, listItem, listResult, localeRecord } from '../lists/records.ts';
+import { contentItem, exerciseTypes, listGradeOf, listItem, listResult, localeRecord } from '../lists/records.ts';
 import { listsOf, resultsOf } from '../lists/store.ts';
 import { refuse, removeFrom, type SandboxApp, type SandboxEnv, type Viewer, viewerOf } from '../server/request.ts';
 import { isLeader, ledGroupOf, memberRecord, openGroupOf } from './records.ts';
-import type { StoredGroup, StoredItem } from './store.ts';
+import type { StoredGroup, StoredItem, StoredMember } from './store.ts';
 
 const itemTypes = ['list', 'user_quiz', 'topic', 'chapter'] as const;
 const dayMs = 86_400_000;
@@ -63,9 +64,8 @@ export function mountGroupItems(app: SandboxApp) {
     const item = askedItem(c);
     const all = runsIn(group, viewer, c.req.query('range'));
     const runs = item ? all.filter((run) => isSame(run.item, item)) : all;
-    const isInside = ({ status }: StoredGroup['members'][number]) =>
-      !item || status === 'is_group_member_but_not_owner';
-    const users = group.members.filter(isInside).map((member) => {
+    const isShown = (member: StoredMember) => !item || isPupil(member);
+    const users = group.members.filter(isShown).map((member) => {
       const own = runs.filter(({ userId }) => userId === member.userId);
       return {
         ...memberRecord(member, viewer, isLeader(group, viewer.userId)),
@@ -93,9 +93,9 @@ export function mountGroupItems(app: SandboxApp) {
     const viewer = viewerOf(c);
     const list = listsOf(viewer.world).find(({ id }) => id === Number(c.req.query('list_id')));
     if (!list) return refuse(404, { error: 'There is no such list' });
-    const members = group.members.map(({ userId }) => userId);
+    const pupils = pupilsOf(group);
     const answers = resultsOf(viewer.world)
-      .filter(({ userId, listIds }) => members.includes(userId) && listIds.includes(list.id))
+      .filter(({ userId, listIds }) => pupils.includes(userId) && listIds.includes(list.id))
       .flatMap((result) => result.answers);
     const words = list.words.map(({ id, words: pair }): DifficultWord => {
       const own = answers.filter(({ wordId }) => wordId === id);
@@ -149,6 +149,10 @@ export function mountGroupItems(app: SandboxApp) {
   });
 }
 
+/** Those who were only invited, or have only asked to join, show nobody what they practise. */
+const isPupil = ({ status }: StoredMember) => status === 'is_group_member_but_not_owner';
+const pupilsOf = ({ members }: StoredGroup) => members.filter(isPupil).map(({ userId }) => userId);
+
 const isSame = (one: GroupItemRef, other: GroupItemRef) => one.type === other.type && one.id === Number(other.id);
 
 /** Adds what is not there yet. */
@@ -169,6 +173,8 @@ interface Run {
   result: GroupResult;
   /** Of 100. */
   score: number;
+  /** As the result shows it: lists and questions are graded in different ways. */
+  grade: number;
   seconds: number;
   at: number;
 }
@@ -176,12 +182,12 @@ interface Run {
 /** Everything that members have finished of the group's items, newest first. */
 function runsIn(group: StoredGroup, viewer: Viewer, range = 'all'): Run[] {
   const { world } = viewer;
-  const members = group.members.map(({ userId }) => userId);
+  const pupils = pupilsOf(group);
   const isListed = (item: GroupItemRef) => group.items.some((other) => isSame(other, item));
   const onLists = resultsOf(world).flatMap((result) =>
     result.listIds.map((id): Run => {
       const words = listsOf(world).find((list) => list.id === id)?.words.length ?? 0;
-      const record = listResult(result, words);
+      const record = listResult(result, words, viewer);
       const seconds = (result.finishedAt - result.startedAt) / 1000;
       const score = shareOf(record.first_attempts_correctness.correct, record.words_practiced);
       return {
@@ -189,6 +195,7 @@ function runsIn(group: StoredGroup, viewer: Viewer, range = 'all'): Run[] {
         item: { type: 'list', id },
         result: record,
         score,
+        grade: listGradeOf(result),
         seconds,
         at: result.finishedAt,
       };
@@ -211,11 +218,11 @@ function runsIn(group: StoredGroup, viewer: Viewer, range = 'all'): Run[] {
         grade: gradeText(score, viewer),
         target_grade_reached: score >= passPercentage,
       };
-      return { userId, item: placeOf(made), result, score, seconds, at: lastAt };
+      return { userId, item: placeOf(made), result, score, grade: gradeOf(score), seconds, at: lastAt };
     });
   const from = Date.now() - (days[range] ?? Number.POSITIVE_INFINITY) * dayMs;
   return [...onLists, ...onQuestions]
-    .filter((run) => members.includes(run.userId) && isListed(run.item) && run.at >= from)
+    .filter((run) => pupils.includes(run.userId) && isListed(run.item) && run.at >= from)
     .sort((one, other) => other.at - one.at);
 }
 
@@ -238,23 +245,24 @@ function groupItem(item: StoredItem, all: Run[], viewer: Viewer): GroupItem | un
 const average = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
 
 function itemSummary({ type }: GroupItemRef, runs: Run[], viewer: Viewer): ItemSummary {
+  const grade = average(runs.map((run) => run.grade));
   const score = average(runs.map((run) => run.score));
   return {
     total_users: new Set(runs.map(({ userId }) => userId)).size,
     total_results: runs.length,
-    average_grade: gradeOf(score),
-    localized_average_grade: type === 'list' ? gradeText(score, viewer) : `${Math.round(score)}%`,
+    average_grade: grade,
+    localized_average_grade: type === 'list' ? formatGrade(grade, viewer) : `${Math.round(score)}%`,
     average_duration: Math.round(average(runs.map(({ seconds }) => seconds))),
   };
 }
 
 function memberSummary(runs: Run[], viewer: Viewer): MemberSummary {
-  const score = average(runs.map((run) => run.score));
+  const grade = average(runs.map((run) => run.grade));
   return {
     total_items: new Set(runs.map(({ item }) => `${item.type}/${item.id}`)).size,
     total_results: runs.length,
-    average_grade: gradeOf(score),
-    localized_average_grade: gradeText(score, viewer),
+    average_grade: grade,
+    localized_average_grade: formatGrade(grade, viewer),
     total_duration: Math.round(runs.reduce((sum, { seconds }) => sum + seconds, 0)),
   };
 }
@@ -264,10 +272,10 @@ function questionsIn(c: Context<SandboxEnv>) {
   const group = ledGroupOf(c);
   const viewer = viewerOf(c);
   const item = askedItem(c);
-  const members = group.members.map(({ userId }) => userId);
+  const pupils = pupilsOf(group);
   const isMeant = (place: GroupItemRef) => item !== undefined && isSame(place, item);
   const exercises = exercisesOf(viewer.world).filter(
-    (exercise) => members.includes(exercise.userId) && isFinished(exercise) && isMeant(placeOf(exercise.made)),
+    (exercise) => pupils.includes(exercise.userId) && isFinished(exercise) && isMeant(placeOf(exercise.made)),
   );
   return { questions: (item && itemOf(item.type as ItemType, item.id, viewer)?.questions) ?? [], exercises };
 }

@@ -52,7 +52,7 @@ export function mountWordLists(app: SandboxApp) {
     const results = resultsOn(id, viewer).toReversed();
     const codes = results.map(({ exerciseTypeCode }) => exerciseTypeCode);
     return c.json({
-      results: results.map((result) => listResult(result, words)),
+      results: results.map((result) => listResult(result, words, viewer)),
       exercise_types: exerciseTypes(viewer, codes),
     });
   });

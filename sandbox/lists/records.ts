@@ -3,7 +3,7 @@ import type { ListLocale, ListResult, Word, WordList, WordPerformance } from '..
 import { publicUser } from '../accounts/people.ts';
 import { chapters, topics } from '../content/curriculum.ts';
 import { type ItemType, itemOf } from '../content/items.ts';
-import { topicRow } from '../content/progress.ts';
+import { formatGrade, topicRow } from '../content/progress.ts';
 import { bookCrumbs, coverOf, subjectRecord, topicsIn } from '../content/records.ts';
 import { type Viewer, wordFor } from '../server/request.ts';
 import { textFor } from '../server/texts.ts';
@@ -141,10 +141,20 @@ export function placeInBook({ chapterId }: StoredList) {
 const popularTopics = ({ languages }: StoredList) =>
   topics.filter(({ subject }) => subject.locale && languages.some((code) => code === subject.locale)).slice(0, 4);
 
-export const listResult = ({ answers, ...run }: StoredResult, words: number): ListResult => {
-  const firstAttempts = [...new Map(answers.toReversed().map((answer) => [answer.wordId, answer.isCorrect])).values()];
+/** The first answer to each word counts. */
+const firstAttemptsOf = ({ answers }: StoredResult) => [
+  ...new Map(answers.toReversed().map((answer) => [answer.wordId, answer.isCorrect])).values(),
+];
+/** From 1 to 10. */
+export function listGradeOf(result: StoredResult) {
+  const firstAttempts = firstAttemptsOf(result);
+  return Math.round((firstAttempts.filter(Boolean).length / (firstAttempts.length || 1)) * 90 + 10) / 10;
+}
+
+export const listResult = (run: StoredResult, words: number, viewer: Viewer): ListResult => {
+  const firstAttempts = firstAttemptsOf(run);
   const correct = firstAttempts.filter(Boolean).length;
-  const grade = Math.max(1, Math.round((correct / (firstAttempts.length || 1)) * 90 + 10) / 10);
+  const grade = listGradeOf(run);
   return {
     id: run.id,
     exercise_type_code: run.exerciseTypeCode,
@@ -153,7 +163,7 @@ export const listResult = ({ answers, ...run }: StoredResult, words: number): Li
     words_practiced: firstAttempts.length,
     practiced_words_percentage: Math.round((firstAttempts.length / (words || 1)) * 100),
     first_attempts_correctness: { correct, incorrect: firstAttempts.length - correct },
-    grade,
+    grade: formatGrade(grade, viewer),
     target_grade_reached: grade >= 5.5,
   };
 };

@@ -48,7 +48,12 @@ function exerciseResult(result: StoredResult, viewer: Viewer): ExerciseResult {
   const answers = groupAnswers([result]);
   const [first] = lists;
   const locales = first && localesOf(first);
-  const { id: _id, exercise_type_code, target_grade_reached: _reached, ...figures } = listResult(result, words.length);
+  const {
+    id: _id,
+    exercise_type_code,
+    target_grade_reached: _reached,
+    ...figures
+  } = listResult(result, words.length, viewer);
   return {
     ...figures,
     exercise_type: exerciseTypes(viewer, [exercise_type_code])[0],
