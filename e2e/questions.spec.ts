@@ -83,6 +83,8 @@ test('answers that the servers lack are sent again, also after a reload, and no 
   await goOn(page);
   await expectResults(page);
   expect(await questions.countRecorded()).toEqual([1, 1, 1, 1]);
+  // Two were refused, and none was sent without need.
+  expect(await questions.answers()).toHaveLength(6);
 });
 
 test('each press of Enter does one thing with several answers in mind', async ({ page, questions }) => {

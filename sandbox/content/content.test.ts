@@ -10,10 +10,12 @@ async function ask(path: string, method = 'GET', body?: object) {
 
 test('answered questions count wherever their topic is shown', async () => {
   const { exercise } = await ask('stage_exercises', 'POST', { exercise: { stage: 'topic', topic_id: 2 } });
-  for (const { id: question_id } of exercise.questions)
-    await ask(`exercises/${exercise.id}/exercise_answers`, 'POST', {
-      exercise_answer: { exercise_id: exercise.id, question_id, is_skipped: true },
-    });
+  // In two tabs: only the first answer counts.
+  for (const answer of [{ is_skipped: true }, { is_skipped: false, answer_texts: ['2', '3'] }])
+    for (const { id: question_id } of exercise.questions)
+      await ask(`exercises/${exercise.id}/exercise_answers`, 'POST', {
+        exercise_answer: { exercise_id: exercise.id, question_id, ...answer },
+      });
   const { topic } = await ask('public/topics/2');
   expect(topic).toMatchObject({
     exercise_progress_percentage: 100,
@@ -24,6 +26,7 @@ test('answered questions count wherever their topic is shown', async () => {
   expect(result).toMatchObject({
     topic_id: 2,
     correct_answers_count: 0,
+    incorrect_answers_count: exercise.questions.length,
     questions_total_count: exercise.questions.length,
   });
 });

@@ -67,6 +67,9 @@ export function mountExercises(app: SandboxApp) {
     const { exercise_answer } = await c.req.json<{ exercise_answer: ExerciseAnswerBody }>();
     const question = exercise.questions.find(({ id }) => id === exercise_answer.question_id);
     if (!question) refuse(404, { error: 'There is no such question' });
+    // It may be open in two tabs: the first answer counts.
+    const former = exercise.answers.find(({ question_id }) => question_id === question.id);
+    if (former) return c.json({ exercise_answer: { id: former.id, streak: null } });
     const isCorrect = !exercise_answer.is_skipped && isRight(question, exercise_answer);
     const id = exercise.id * 1000 + exercise.answers.length + 1;
     exercise.answers.push({ ...exercise_answer, id, isCorrect, seconds: 0 });
