@@ -77,14 +77,14 @@ export function mountOverview(app: SandboxApp) {
 /** What a new user has not tried yet. */
 function firstSteps(viewer: Viewer): OnboardingTask[] {
   const say = (english: string, dutch: string) => wordFor(viewer, english, dutch);
-  const hasMade = listsOf(viewer.world).some(({ ownerId }) => ownerId === viewer.userId);
+  const isOwn = ({ ownerId }: { ownerId?: number }) => ownerId === viewer.userId;
   return [
     {
       task_type: 'add_subject',
       name: say('Choose your subjects', 'Kies je vakken'),
       description: say('Then your books and tests are on this page.', 'Dan staan je boeken en toetsen op deze pagina.'),
       image: 'book',
-      completed: true,
+      completed: booksOf(viewer).length > 0,
       cta_text: say('To the subjects', 'Naar de vakken'),
       cta_url: '/subjects',
     },
@@ -96,7 +96,7 @@ function firstSteps(viewer: Viewer): OnboardingTask[] {
         'Typ je woorden, en oefen op zeven manieren.',
       ),
       image: 'typing',
-      completed: hasMade,
+      completed: listsOf(viewer.world).some(isOwn) || quizzesOf(viewer.world).some(isOwn),
       cta_text: say('Create', 'Maken'),
     },
     {
