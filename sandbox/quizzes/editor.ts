@@ -4,7 +4,7 @@ import { QUESTION_TYPES } from '../../src/core/constants.ts';
 import type { EditedQuiz, QuestionFormData, QuizQuestion } from '../../src/quizzes/editor/records.ts';
 import { questionIcons } from '../content/questions.ts';
 import { subjectRecord, timeFor } from '../content/records.ts';
-import { refuse, type SandboxApp, type SandboxEnv, viewerOf } from '../server/request.ts';
+import { refuse, type SandboxApp, type SandboxEnv, viewerOf, wordFor } from '../server/request.ts';
 import { stateOf } from '../server/world.ts';
 import { type EditedQuestion, isValid, toAnswers, toEdited, toParts, toPlayed } from './editedQuestions.ts';
 import { ownQuizOf } from './quizzes.ts';
@@ -14,14 +14,14 @@ import type { StoredQuiz } from './store.ts';
 const editedOf = stateOf(() => new Map<number, EditedQuestion[]>());
 const lastChangeOf = stateOf(() => new Map<number, number>());
 
-const typeNames: [type: EditedQuestion['type'], name: string][] = [
-  [QUESTION_TYPES.MULTIPLE_CHOICE_MULTIPLE_ANSWERS, 'Multiple choice'],
-  [QUESTION_TYPES.THE_BLANKS, 'Fill in the blanks'],
-  [QUESTION_TYPES.OPEN_MULTIPLE, 'Open question'],
-  [QUESTION_TYPES.MATCHING, 'Matching'],
-  [QUESTION_TYPES.IN_YOUR_MIND, 'In your mind'],
-  [QUESTION_TYPES.DICTATE, 'Dictation'],
-  [QUESTION_TYPES.DICTATE_MULTIPLE, 'Dictation with options'],
+const typeNames: [type: EditedQuestion['type'], inEnglish: string, inDutch: string][] = [
+  [QUESTION_TYPES.MULTIPLE_CHOICE_MULTIPLE_ANSWERS, 'Multiple choice', 'Meerkeuze'],
+  [QUESTION_TYPES.THE_BLANKS, 'Fill in the blanks', 'Vul de gaten in'],
+  [QUESTION_TYPES.OPEN_MULTIPLE, 'Open question', 'Open vraag'],
+  [QUESTION_TYPES.MATCHING, 'Matching', 'Koppelen'],
+  [QUESTION_TYPES.IN_YOUR_MIND, 'In your mind', 'In gedachten'],
+  [QUESTION_TYPES.DICTATE, 'Dictation', 'Dictee'],
+  [QUESTION_TYPES.DICTATE_MULTIPLE, 'Dictation with options', 'Dictee met meerkeuze'],
 ];
 
 const levels = [
@@ -40,7 +40,11 @@ export function mountQuizEditor(app: SandboxApp) {
       shared: quiz.shared,
       subject: subjectRecord(quiz.subject, viewerOf(c)),
       topic_ids: quiz.topicIds,
-      all_question_types: typeNames.map(([value, name]) => ({ value, name, icon_name: questionIcons[value] })),
+      all_question_types: typeNames.map(([value, inEnglish, inDutch]) => ({
+        value,
+        name: wordFor(viewerOf(c), inEnglish, inDutch),
+        icon_name: questionIcons[value],
+      })),
       streams: levels,
       last_modified_at: new Date(lastChangeOf(c.get('world')).get(quiz.id) ?? quiz.createdAt).toISOString(),
       questions: questionsOf(c, quiz).map((question, index) => describe(question, index, c, quiz)),
