@@ -43,3 +43,13 @@ test('a word keeps its results when one side of it is corrected, and a new one b
   expect(await save(['le chat', 'de poes'])).toEqual([0]);
   expect(await save(['le chat', 'de poes'], ['le cheval', 'het paard'])).toEqual([0, -1]);
 });
+
+test.each([
+  ['French and Dutch', 4, 'fr'],
+  ['Dutch and English', 9, 'en'],
+  ['Dutch alone', 6, 'definition'],
+])('the language that is learnt is the one to be written: %s', async (_languages, id, answer_locale) => {
+  const body = { list_ids: [id], selected_words: [], exercise_type_code: 'dictate' };
+  const { id: exerciseId } = await ask('emma', 'exercises', 'POST', body);
+  expect((await ask('emma', `exercises/${exerciseId}`)).all_configuration).toMatchObject({ answer_locale });
+});

@@ -28,6 +28,9 @@ export interface StoredList {
   songs: ListSong[];
   updatedAt: number;
 }
+/** Which side is to be written: that of the language that is learnt. */
+export const learntSideOf = ([first, second]: StoredList['languages']) => (first !== 'nl' && second === 'nl' ? 0 : 1);
+
 /** A finished exercise. Performance, results and the number of times practised all come from these. */
 export interface StoredResult {
   id: number;
@@ -163,7 +166,8 @@ export const resultsOf = stateOf((world): StoredResult[] => {
   ];
   return runs.map(({ id: resultId, userId, listId, daysAgo, code: exerciseTypeCode }) => {
     const run = resultId % 10;
-    const words = listsOf(world).find(({ id }) => id === listId)?.words ?? [];
+    const { words = [], languages = ['nl', 'en'] } = listsOf(world).find(({ id }) => id === listId) ?? {};
+    const side = learntSideOf(languages);
     const startedAt = Date.now() - daysAgo * dayMs - 3_600_000;
     return {
       id: resultId,
@@ -173,11 +177,11 @@ export const resultsOf = stateOf((world): StoredResult[] => {
       startedAt,
       finishedAt: startedAt + words.length * 4_000,
       // Some words are never asked, some always wrong, and each exercise goes better than the one before.
-      answers: words.flatMap(({ id: wordId, words: [, translation] }, index) => {
+      answers: words.flatMap(({ id: wordId, words: pair }, index) => {
         if (index % 7 === 6) return [];
         const isHard = index % 5 === 0 && (userId === emma || (userId + index) % 3 > 0);
         const isCorrect = !isHard && (index * 3 + (run - 1) * 5) % 11 < 4 + run;
-        return [{ wordId, isCorrect, text: isCorrect ? translation : (words[index - 1]?.words[1] ?? '') }];
+        return [{ wordId, isCorrect, text: isCorrect ? pair[side] : (words[index - 1]?.words[side] ?? '') }];
       }),
     };
   });

@@ -6,7 +6,7 @@ import { isRight } from '../content/exercises.ts';
 import { subjectRecord } from '../content/records.ts';
 import { answeredQuestion } from '../content/results.ts';
 import { localeRecord } from '../lists/records.ts';
-import { listsOf } from '../lists/store.ts';
+import { learntSideOf, listsOf } from '../lists/store.ts';
 import { createConfiguration, describeLists } from '../practice/records.ts';
 import { quizzesOf } from '../quizzes/store.ts';
 import { refuse, type Viewer } from '../server/request.ts';
@@ -53,7 +53,9 @@ export function createContent({ user_quiz_id, list_ids = [], ...setUp }: LiveBat
     languages: list_languages[first.id]?.map(({ locale, code: speech, name }) => ({ locale, code: speech, name })),
     questions: words.slice(0, wordLimit).map(({ id }) => ({ id, seconds: secondsForWord })),
   };
-  const flag = first.subjectIcon ?? `/static/flags/${localeRecord(first.languages[0], viewer).flag_code}.svg`;
+  const flag =
+    first.subjectIcon ??
+    `/static/flags/${localeRecord(first.languages[learntSideOf(first.languages)], viewer).flag_code}.svg`;
   return { title: first.title, subject: { icon_url: flag }, content };
 }
 

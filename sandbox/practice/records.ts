@@ -1,6 +1,6 @@
 import type { AllConfiguration, ConfigurationSection, WordListExercise } from '../../src/practice/records.ts';
 import { localeRecord } from '../lists/records.ts';
-import { type Language, listsOf, type StoredList } from '../lists/store.ts';
+import { type Language, learntSideOf, listsOf, type StoredList } from '../lists/store.ts';
 import { type Viewer, wordFor } from '../server/request.ts';
 
 type ModeCode = WordListExercise['exercise_type_code'];
@@ -10,12 +10,14 @@ const sidesOf = ([first, second]: StoredList['languages']): [string, string] =>
   first === second ? ['term', 'definition'] : [first, second];
 
 export function createConfiguration(languages: StoredList['languages'], code: ModeCode): AllConfiguration {
-  const [question_locale, answer_locale] = sidesOf(languages);
+  const [first, second] = sidesOf(languages);
+  const answer_subject_index = learntSideOf(languages);
+  const [question_locale, answer_locale] = answer_subject_index ? [first, second] : [second, first];
   return {
     question_locale,
     answer_locale,
     question_subject_index: null,
-    answer_subject_index: 1,
+    answer_subject_index,
     mixed: false,
     num_rounds: 1,
     flash_word_speed: 3000,
