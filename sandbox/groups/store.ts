@@ -70,7 +70,7 @@ const plan: Plan[] = [
       [invited, ...classmateIds.slice(16)],
     ],
     [
-      ['list', 1, 2, 8],
+      ['list', 1, 2, 1003],
       ['user_quiz', 1, 7],
       ['topic', 15],
       ['chapter', 5],
