@@ -6,22 +6,22 @@ test.use({ userAgent: 'Mozilla/5.0 Chrome/140.0.0.0' });
 test('a topic loads once, and is practised at the level that was chosen', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/topics/1');
-  await expect(page).toHaveURL(/\/topics\/1\/photosynthesis\?stream=114$/);
+  await expect(page).toHaveURL(/\/topics\/1\/photosynthesis\?stream=115$/);
   await expect(page.getByRole('heading', { name: 'Photosynthesis', level: 1 })).toBeVisible();
-  await button(page, 'Havo').click();
   await button(page, /^Vwo/).click();
-  await expect(page).toHaveURL(/stream=115$/);
-  await expect(button(page, /^Vwo/)).toBeVisible();
+  await button(page, 'Havo').click();
+  await expect(page).toHaveURL(/stream=114$/);
+  await expect(button(page, 'Havo')).toBeVisible();
   expect((await sandbox.requests('GET public/topics/1')).map(({ query }) => query)).toEqual([
     '?source=topic_detail',
-    '?source=topic_detail&stream_id=115',
+    '?source=topic_detail&stream_id=114',
   ]);
 
   await page.getByRole('link', { name: 'Result' }).click();
   await expect(page).toHaveURL(/\/photosynthesis\/results\/\d+$/);
   await expect(page.getByText('What does a leaf do with light?')).toBeVisible();
   await page.getByRole('link', { name: 'Overview' }).click();
-  await expect(page).toHaveURL(/stream=115$/);
+  await expect(page).toHaveURL(/stream=114$/);
 });
 
 test('a learning path is made and walked, and what was skipped can be done later', async ({ page, sandbox }) => {

@@ -78,7 +78,7 @@ export function createSchool() {
     person(1, 'Emma', 'de Vries', '#8952da', {}),
     person(2, 'Sem', 'Bakker', '#29b966', { locale: dutch, streak: { count: 6, is_active: false } }),
     person(3, 'Noor', 'Jansen', '#20b6f8', { is_teacher: true, formatted_grade: undefined }),
-    person(4, 'Lotte', 'Visser', '#ff9900', { locale: dutch, is_teacher: true }),
+    person(4, 'Lotte', 'Visser', '#ff9900', { locale: dutch, is_teacher: true, formatted_grade: undefined }),
     person(5, 'Fresh', 'Mulder', '#ff4548', { ...student, needs_to_fill_education_details: true }),
     person(6, 'Milan', 'Postma', '#29b966', { needs_to_fill_personal_info_details: true, birthday: undefined }),
     person(7, 'Tess', 'Hendriks', '#8952da', {

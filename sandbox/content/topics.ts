@@ -4,7 +4,7 @@ import { booksWith, type StoredTopic, topics } from './curriculum.ts';
 import { itemOf } from './items.ts';
 import { canCreatePath, pathOf } from './learningPaths.ts';
 import { isFinished, progressOn, topicRow } from './progress.ts';
-import { bookCard, find, subjectRecord, topicSummary } from './records.ts';
+import { bookCard, filtersFor, find, subjectRecord, topicSummary } from './records.ts';
 
 /** Topics with what there is to know about them. */
 export function mountTopics(app: SandboxApp) {
@@ -25,6 +25,7 @@ function topicRecord(topic: StoredTopic, query: Record<string, string>, viewer: 
   const books = booksWith(topic);
   const book = books.find(({ id }) => id === Number(query.book_id)) ?? books[0];
   const streams = [...new Map(books.flatMap(({ tracks }) => tracks).map((track) => [track.id, track])).values()];
+  const ownStream = streams.find(({ id }) => id === filtersFor(viewer).school_track_id);
   const { latest, exercises } = progressOn('topic_id', topic.id, viewer);
   const before = topics.filter(({ part, position }) => part === topic.part && position < topic.position);
   return {
@@ -34,7 +35,7 @@ function topicRecord(topic: StoredTopic, query: Record<string, string>, viewer: 
     books: books.map((other) => bookCard(other, viewer)),
     breadcrumbs: itemOf('topic', topic.id, viewer)?.crumbs ?? [],
     streams: streams.map(({ id, name }) => ({ id, name })),
-    selected_stream_id: Number(query.stream_id) || streams[0]?.id,
+    selected_stream_id: Number(query.stream_id) || (ownStream ?? streams[0])?.id,
     summary: topicSummary(topic),
     exercise_id: latest?.id,
     exercises,

@@ -137,7 +137,7 @@ const plan: Plan[] = [
       [member, ...classmateIds.slice(3, 7)],
     ],
     [['list', 4]],
-    { instituteId: 2 },
+    { instituteId: 2, schoolId: 3 },
   ],
 ];
 

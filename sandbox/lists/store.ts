@@ -181,7 +181,7 @@ export const resultsOf = stateOf((world): StoredResult[] => {
         if (index % 7 === 6) return [];
         const isHard = index % 5 === 0 && (userId === emma || (userId + index) % 3 > 0);
         const isCorrect = !isHard && (index * 3 + (run - 1) * 5) % 11 < 4 + run;
-        return [{ wordId, isCorrect, text: isCorrect ? pair[side] : (words[index - 1]?.words[side] ?? '') }];
+        return [{ wordId, isCorrect, text: isCorrect ? pair[side] : (words.at(index - 1)?.words[side] ?? '') }];
       }),
     };
   });
