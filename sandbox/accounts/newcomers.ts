@@ -1,3 +1,4 @@
+import { groupsOf } from '../groups/store.ts';
 import { type Account, numbersFrom, type World } from '../server/world.ts';
 import { person, student } from './people.ts';
 
@@ -17,5 +18,8 @@ export function addNewcomer(world: World, { first_name = '', last_name = '', ...
     ...rest,
   });
   world.accounts.push(account);
+  // The invitations that were mailed to the address.
+  const invited = groupsOf(world).flatMap(({ members }) => members.filter(({ email }) => email === account.email));
+  for (const member of invited) Object.assign(member, { userId: id, email: undefined });
   return account;
 }
