@@ -1,18 +1,18 @@
 import type { NotificationItem } from '../../src/shell/notifications/actions.ts';
+import { publicUser } from '../accounts/people.ts';
+import { listsOf } from '../lists/store.ts';
+import { quizzesOf } from '../quizzes/store.ts';
 import { broadcast } from '../server/cable.ts';
-import { type SandboxApp, userOf, type Viewer, viewerOf, wordFor } from '../server/request.ts';
+import { type SandboxApp, userOf, viewerOf, wordFor } from '../server/request.ts';
 import { stateOf, type World } from '../server/world.ts';
 
 const hourMs = 3_600_000;
 
-const messages = {
-  earned: ['You earned the **Early bird** achievement', 'Je hebt de prestatie **Vroege vogel** behaald'],
-  shared: ['**Noor Jansen** shared *Unit 3: travelling*', '**Noor Jansen** heeft *Unit 3: travelling* gedeeld'],
-} as const;
-
+/** What a test has sent has no Dutch version. */
+type StoredItem = NotificationItem & { inDutch?: string };
 /** The newest first. The bell counts those that have come since the user last looked. */
 interface Inbox {
-  items: NotificationItem[];
+  items: StoredItem[];
   unseen: number;
 }
 const inboxesOf = stateOf(() => new Map<number, Inbox>());
@@ -22,34 +22,52 @@ function inboxOf(world: World, userId: number): Inbox {
   const held = inboxes.get(userId);
   if (held) return held;
   const isNew = world.accounts.some(({ id, new_user }) => id === userId && new_user);
-  const inbox = isNew ? { items: [], unseen: 0 } : { items: createFormer(), unseen: 3 };
+  const inbox = isNew ? { items: [], unseen: 0 } : { items: createFormer(world, userId), unseen: 3 };
   inboxes.set(userId, inbox);
   return inbox;
 }
 export const countUnseen = (world: World, userId: number) => inboxOf(world, userId).unseen;
 
-const createFormer = () =>
-  Array.from(
-    { length: 24 },
-    (_, index): NotificationItem => ({
+const events = [
+  ['shared', 'gedeeld'],
+  ['changed', 'veranderd'],
+  ['made', 'gemaakt'],
+] as const;
+
+/** What others did with their lists and quizzes, and an achievement. */
+function createFormer(world: World, userId: number): StoredItem[] {
+  const lists = listsOf(world).filter(({ status }) => status === 'active');
+  const fromOthers = [
+    ...lists.map((list) => ({ ...list, landing_url: `/lists/${list.id}` })),
+    ...quizzesOf(world).map((quiz) => ({ ...quiz, landing_url: `/quizzes/${quiz.id}` })),
+  ].filter(({ ownerId, shared }) => shared && ownerId && ownerId !== userId);
+  return Array.from({ length: 24 }, (_, index) => {
+    const item = {
       id: 100 - index,
       read: index > 2,
-      message: messages[index % 2 ? 'earned' : 'shared'][0],
-      creator:
-        index % 2
-          ? { public_profile_name: 'emma' }
-          : { public_profile_name: 'noor', profile_image: { profile_color: '#20b6f8', profile_letter: 'N' } },
-      icon: index % 2 ? 'pictures/achievement.svg' : undefined,
       created_at: new Date(Date.now() - index * 7 * hourMs).toISOString(),
-      landing_url: index % 2 ? undefined : '/lists/1',
-      achievement_id: index % 2 ? 1 : undefined,
       is_recent: index < 3,
-    }),
-  );
-
-/** What a test has sent stays as it is. */
-const messageFor = (viewer: Viewer, message = '') =>
-  wordFor(viewer, message, Object.values(messages).find(([english]) => english === message)?.[1] ?? message);
+    };
+    if (index === 1)
+      return {
+        ...item,
+        message: 'You earned the **Early bird** achievement',
+        inDutch: 'Je hebt de prestatie **Vroege vogel** behaald',
+        icon: 'pictures/achievement.svg',
+        achievement_id: 1,
+      };
+    const { title, ownerId, landing_url } = fromOthers[index % fromOthers.length] ?? {};
+    const [event, gebeurtenis] = events[Math.floor(index / fromOthers.length) % events.length] ?? events[0];
+    const creator = publicUser({ world, locale: '' }, ownerId);
+    return {
+      ...item,
+      message: `**${creator?.name}** ${event} *${title}*`,
+      inDutch: `**${creator?.name}** heeft *${title}* ${gebeurtenis}`,
+      creator,
+      landing_url,
+    };
+  });
+}
 
 export function mountNotifications(app: SandboxApp) {
   app.get('/api/v3/users/notifications', (c) => {
@@ -57,9 +75,10 @@ export function mountNotifications(app: SandboxApp) {
     inbox.unseen = 0;
     const size = Number(c.req.query('per_page') ?? 10);
     const from = (Number(c.req.query('page') ?? 1) - 1) * size;
-    const notifications = inbox.items
-      .slice(from, from + size)
-      .map((entry) => ({ ...entry, message: messageFor(viewerOf(c), entry.message) }));
+    const notifications = inbox.items.slice(from, from + size).map(({ inDutch, message, ...entry }) => ({
+      ...entry,
+      message: wordFor(viewerOf(c), message, inDutch ?? message),
+    }));
     return c.json({ notifications, total_count: inbox.items.length });
   });
   app.patch('/api/v3/users/notifications/:id', (c) => {
