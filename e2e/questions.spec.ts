@@ -105,6 +105,38 @@ test('each press of Enter does one thing with several answers in mind', async ({
   await expect(page.getByText('A ball is thrown up.')).toBeVisible();
 });
 
+test('a question is rewritten to what its learner likes, and a wrong answer to it explained', async ({
+  page,
+  questions,
+  sandbox,
+}) => {
+  await questions.open(2);
+  const question = page.locator('.question-section');
+  for (const text of ['Solve', 'What is the discriminant', 'Complete the table', 'step by step']) {
+    await expect(question).toContainText(text);
+    await button(page, 'Skip').click();
+  }
+  const interest = page.getByLabel('User interest');
+  for (const liked of ['football', 'cats']) {
+    await interest.fill(liked);
+    await interest.press('Enter');
+    await expect(question).toContainText(`Imagine it is about ${liked}.`);
+  }
+  // Each time it is the first text that is rewritten.
+  const sent = (await sandbox.requests(/personalized_question$/)).map(({ body }) => body as { question: unknown[] });
+  expect(sent[1]?.question).toEqual(sent[0]?.question);
+
+  await button(page, 'View theory').click();
+  await expect(page.getByText('Keep the balance')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await type(page, '7');
+  await expect(interest).toBeDisabled();
+  await button(page, 'View explanation').click();
+  await expect(page.getByText('Good that you ask!')).toBeVisible();
+  await goOn(page);
+  await expectResults(page);
+});
+
 test('a pause keeps the time and the answers', async ({ page, questions, sandbox }) => {
   await questions.open(2);
   await type(page, '2', '3');

@@ -42,11 +42,11 @@ test('what the servers do not take is refused: unknown fields, a second removal,
   const change = (path: string, method: string, body?: object) =>
     ask('e', `/api/v3/${path}`, { method, body: JSON.stringify(body) });
   expect(await (await change('folders', 'POST', { folder: { name: 'Test week', isShared: true } })).json()).toEqual({
-    error: 'body.folder has no "isShared"',
+    error: 'body.folder does not take "isShared"',
   });
   const user = { account: { password: 'welcome2', currentPassword: 'welcome' } };
   expect(await (await change('users/1', 'PUT', { user })).json()).toEqual({
-    error: 'body.user.account has no "currentPassword", or body.user.account has no "password"',
+    error: 'body.user.account does not take "currentPassword", or body.user.account does not take "password"',
   });
   expect(await (await change('lists/5', 'PUT')).json()).toEqual({ error: 'Nobody answers PUT lists/5' });
 

@@ -1,5 +1,18 @@
 import { findRoute } from '../../src/core/addresses/routing.ts';
-import { anything, either, flag, listOf, number, oneOf, orNull, type Rule, record, text } from './rules.ts';
+import {
+  anything,
+  either,
+  flag,
+  listOf,
+  number,
+  oneOf,
+  orNull,
+  type Rule,
+  record,
+  recordWithMore,
+  text,
+  tuple,
+} from './rules.ts';
 
 const id = number;
 /** Identifiers out of addresses stay texts. */
@@ -51,6 +64,9 @@ const list = {
   'title?': text,
   'shared?': flag,
 };
+/** Of a question, between its texts: what the empty field says, the answer, how strict it is, and where it is found. */
+const blank = tuple(orNull(text), text, recordWithMore({}), recordWithMore({ answer_id: id }));
+const moment = either(text, number);
 const test = { paragraph_ids: listOf(anyId), is_short: flag, target_grade: anything };
 
 /**
@@ -98,7 +114,13 @@ const contract: Record<string, Rule> = {
   'PUT users/:id': either(
     record({ ...people, marketing_email_preference: flag }),
     record({
-      user: record({ ...people, is_teacher: flag, 'locale_code?': text, 'account?': record({ email: text }) }),
+      user: record({
+        ...people,
+        is_teacher: flag,
+        'parent_email?': text,
+        'locale_code?': text,
+        'account?': record({ email: text }),
+      }),
       marketing_email_preference: flag,
       'recaptcha_token?': text,
       ...origin,
@@ -217,7 +239,7 @@ const contract: Record<string, Rule> = {
       exercise_id: id,
       question_id: id,
       is_skipped: flag,
-      'time_estimate_in_seconds?': number,
+      'time_estimate_in_seconds?': orNull(number),
       'answer_id?': orNull(id),
       'answer_text?': text,
       'answer_texts?': listOf(text),
@@ -235,8 +257,8 @@ const contract: Record<string, Rule> = {
   'POST exercises/:id/user_answers': record({ question_id: id, answer: text, expected_answer: text }),
   'POST exercises/:id/ai_explanation': record({ user_answer: listOf(text), question_id: id }),
   'POST exercises/:id/personalized_question': record({
-    interests: anything,
-    question: text,
+    interests: text,
+    question: either(text, listOf(either(text, blank))),
     answer: text,
     question_id: id,
   }),
@@ -291,6 +313,7 @@ const contract: Record<string, Rule> = {
   'DELETE questions/:id': nothing,
   'POST questions/:id/duplicate': nothing,
   'POST questions/:id/revert': nothing,
+  'POST questions/:id/explanation/additional': record({ previous_explanations: listOf(text) }),
 
   // The community
   'POST qna/questions': record({ qna_question: question }),
@@ -345,7 +368,7 @@ const contract: Record<string, Rule> = {
       tutoring_lesson_id: orNull(id),
       'subject_id?': id,
       test_date: orNull(text),
-      requested_available_lesson_slots: listOf(record({ starts_at: text, ends_at: text })),
+      requested_available_lesson_slots: listOf(recordWithMore({ starts_at: moment, ends_at: moment })),
       'description?': text,
     }),
   }),
@@ -363,7 +386,7 @@ const contract: Record<string, Rule> = {
     'time_in_call?': anything,
   }),
   'POST tutoring/scheduled_lesson_users': record({
-    scheduled_lesson_user: record({ chapter_id: anything, scheduled_lesson_id: id, pelmora_user_id: text }),
+    scheduled_lesson_user: record({ 'chapter_id?': orNull(id), scheduled_lesson_id: id, pelmora_user_id: text }),
   }),
   'DELETE tutoring/scheduled_lesson_users/:id': nothing,
 };

@@ -39,18 +39,35 @@ export const listOf =
       ? value.map((entry, index) => rule(entry, `${name}[${index}]`)).find(Boolean)
       : `${name} is no list`;
 
+/** Exactly these entries, in this order. */
+export const tuple =
+  (...rules: Rule[]): Rule =>
+  (value, name) =>
+    Array.isArray(value) && value.length === rules.length
+      ? rules.map((rule, index) => rule(value[index], `${name}[${index}]`)).find(Boolean)
+      : `${name} is no list of ${rules.length}`;
+
 /** Holds these fields and no others. Those whose names end in "?" may be absent. */
-export const record =
+export const record = (fields: Record<string, Rule>): Rule => {
+  const holdsThem = recordWithMore(fields);
+  return (value, name) => {
+    const surplus = isRecord(value) && Object.keys(value).find((key) => !(key in fields || `${key}?` in fields));
+    return surplus ? `${name} does not take "${surplus}"` : holdsThem(value, name);
+  };
+};
+
+/** The same for a record of the servers' own that comes back: whatever else they gave with it may come too. */
+export const recordWithMore =
   (fields: Record<string, Rule>): Rule =>
   (value, name) => {
-    if (typeof value !== 'object' || !value || Array.isArray(value)) return `${name} is no record`;
-    const given = value as Record<string, unknown>;
-    const surplus = Object.keys(given).find((key) => !(key in fields || `${key}?` in fields));
-    if (surplus) return `${name} has no "${surplus}"`;
+    if (!isRecord(value)) return `${name} is no record`;
     for (const [field, rule] of Object.entries(fields)) {
       const key = field.replace('?', '');
-      if (!(key in given) && key !== field) continue;
-      const fault = key in given ? rule(given[key], `${name}.${key}`) : `${name} lacks "${key}"`;
+      if (!(key in value) && key !== field) continue;
+      const fault = key in value ? rule(value[key], `${name}.${key}`) : `${name} lacks "${key}"`;
       if (fault) return fault;
     }
   };
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
