@@ -81,6 +81,7 @@ test('a room goes from the lobby to the podium, for guests too', async () => {
       word_queue: {},
       round_nr: 1,
       display_type: 'full_word',
+      marked_as_correct_answer: false,
     };
     const sent = await ask(`exercises/${ann.device.data.exercise_id}/answer`, 'POST', answer, token);
     expect(sent.body.live_battle_answer_summary.info.icon_type).toBe('correct');

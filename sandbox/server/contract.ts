@@ -1,7 +1,8 @@
 import { findRoute } from '../../src/core/addresses/routing.ts';
+import { configuration, order, questionAnswer, questionDisplay, wordAnswer } from './answers.ts';
 import {
-  anything,
   either,
+  filled,
   flag,
   listOf,
   number,
@@ -18,24 +19,20 @@ const id = number;
 /** Identifiers out of addresses stay texts. */
 const anyId = either(number, text);
 const nothing = record({});
-const pair = listOf(text);
-const people = {
-  first_name: text,
-  last_name: text,
-  'birthday?': text,
-  'recaptcha_token?': text,
-};
-const origin = { 'utm_tags?': anything, 'last_page_slug?': text, 'source?': record({ type: text, id: text }) };
+const pair = tuple(text, text);
+const more = recordWithMore({});
+const names = { first_name: text, last_name: text };
+const origin = { 'utm_tags?': more, 'last_page_slug?': text, 'source?': record({ type: text, id: text }) };
 const item = record({ type: text, id: anyId, 'book_id?': orNull(anyId) });
 const attachments = listOf(record({ 'id?': id, 'image?': text, 'file_name?': text, '_destroy?': flag }));
 const question = record({
-  contents: text,
+  contents: filled(text),
   subject_id: id,
   'topic_id?': id,
   'needs_quick_answer?': flag,
   'qna_attachments_attributes?': attachments,
 });
-const answer = record({ qna_answer: record({ body: text, 'qna_attachments_attributes?': attachments }) });
+const answer = record({ qna_answer: record({ body: filled(text), 'qna_attachments_attributes?': attachments }) });
 const quiz = {
   'title?': text,
   'description?': orNull(text),
@@ -44,7 +41,7 @@ const quiz = {
   'topic_ids?': listOf(id),
 };
 const group = {
-  'education_type?': anything,
+  'education_type?': orNull(recordWithMore({ id })),
   'name?': text,
   'shared?': flag,
   'auto_join?': flag,
@@ -59,15 +56,21 @@ const list = {
   'subject_id?': orNull(id),
   'status?': text,
   'locales?': pair,
-  'words_collection?': listOf(anything),
+  'words_collection?': listOf(recordWithMore({ id: anyId, words: pair, 'image_url?': orNull(text) })),
   'description?': orNull(text),
   'title?': text,
   'shared?': flag,
 };
-/** Of a question, between its texts: what the empty field says, the answer, how strict it is, and where it is found. */
-const blank = tuple(orNull(text), text, recordWithMore({}), recordWithMore({ answer_id: id }));
+const grade = either(number, text);
+const test = { paragraph_ids: listOf(anyId), is_short: flag, target_grade: grade };
 const moment = either(text, number);
-const test = { paragraph_ids: listOf(anyId), is_short: flag, target_grade: anything };
+const lessonRequest = {
+  chapter_id: orNull(id),
+  tutoring_lesson_id: orNull(id),
+  'subject_id?': id,
+  test_date: orNull(text),
+};
+const slots = listOf(recordWithMore({ starts_at: moment, ends_at: moment }));
 
 /**
  * What the servers take, by method and path. The sandbox refuses everything else, and the flow in which that happens
@@ -91,13 +94,14 @@ const contract: Record<string, Rule> = {
       'access_token?': text,
       'jwt_token?': text,
       'is_limited_login?': flag,
-      'utm_tags?': anything,
+      'utm_tags?': more,
       'last_page_slug?': text,
     }),
   }),
   'POST public/user_accounts': record({
     user_account: record({
-      ...people,
+      ...names,
+      birthday: text,
       is_teacher: flag,
       'parent_email?': text,
       'locale_code?': text,
@@ -112,10 +116,11 @@ const contract: Record<string, Rule> = {
   'POST public/user_accounts/:id/confirm_email': record({ confirmation_token: text }),
   'POST motivations/:id/select': nothing,
   'PUT users/:id': either(
-    record({ ...people, marketing_email_preference: flag }),
+    record({ ...names, 'birthday?': text, marketing_email_preference: flag, 'recaptcha_token?': text }),
     record({
       user: record({
-        ...people,
+        ...names,
+        'birthday?': text,
         is_teacher: flag,
         'parent_email?': text,
         'locale_code?': text,
@@ -135,7 +140,7 @@ const contract: Record<string, Rule> = {
           school_id: orNull(id),
           'locale_code?': text,
         }),
-        record({ first_name: text, last_name: text, username: text }),
+        record({ ...names, username: text }),
         record({ account: record({ password: text, current_password: text }) }),
         record({ account: record({ email: text, current_password: text }) }),
         record({ locale_code: text }),
@@ -162,7 +167,7 @@ const contract: Record<string, Rule> = {
     record({ message: text }),
     record({ closed: oneOf(true) }),
   ),
-  'POST send_event': anything,
+  'POST send_event': recordWithMore({ event_name: text }),
 
   // Lists and folders
   'POST lists': record({ list: record(list) }),
@@ -188,30 +193,10 @@ const contract: Record<string, Rule> = {
     exercise_type_code: text,
   }),
   'POST exercises/skip_onboarding': record({ exercise_type_code: text }),
-  'POST exercises/:id/answer': record({
-    answer_locale: text,
-    question_locale: text,
-    word_id: id,
-    'correct_answer?': text,
-    is_answer_correct: flag,
-    is_exercise_finished: flag,
-    provided_answer: text,
-    'original_answer?': either(text, oneOf(false)),
-    word_queue: anything,
-    round_nr: number,
-    display_type: text,
-    'typochecker_shown?': flag,
-    'typochecker_accepted?': orNull(flag),
-    'marked_as_correct_answer?': orNull(flag),
-    'no_answer_given?': oneOf(true),
-  }),
-  'POST exercises/:id/restart': record({
-    exercise_type_code: text,
-    id,
-    configuration: anything,
-    word_queue: anything,
-  }),
-  'POST exercises/:id/save_configuration': record({ configuration: anything, word_queue: anything }),
+  'POST exercises/:id/answer': wordAnswer,
+  'POST exercises/:id/restart': record({ exercise_type_code: text, id, configuration, word_queue: order }),
+  // Without an order, the client builds one when the run is opened.
+  'POST exercises/:id/save_configuration': record({ configuration, word_queue: either(order, nothing) }),
   'PATCH exercises/:id/save_subtype': record({ exercise_subtype_code: oneOf('puzzle', 'vowels', 'first_letter') }),
 
   // Practising questions
@@ -226,7 +211,7 @@ const contract: Record<string, Rule> = {
         stage: oneOf('full_exam'),
         full_exam_id: anyId,
         is_short: oneOf(false),
-        target_grade: anything,
+        target_grade: grade,
       }),
     }),
     record({ exercise: record({ stage: oneOf('exam_practice_set'), exam_practice_set_id: anyId }) }),
@@ -235,21 +220,7 @@ const contract: Record<string, Rule> = {
   'PATCH stage_exercises/:id': record({ time_spent: number }),
   'POST stage_exercises/:id/restart': record({ exercise: record(test) }),
   'POST exercises/:id/exercise_answers': record({
-    exercise_answer: record({
-      exercise_id: id,
-      question_id: id,
-      is_skipped: flag,
-      'time_estimate_in_seconds?': orNull(number),
-      'answer_id?': orNull(id),
-      'answer_text?': text,
-      'answer_texts?': listOf(text),
-      'original_answer_text?': text,
-      'original_answer_texts?': listOf(text),
-      'typochecker_shown?': flag,
-      'typochecker_accepted?': either(oneOf(false), listOf(orNull(flag))),
-      'matched_answers?': listOf(record({ answer_id: id, answer_variation_id: id })),
-      'no_answer_given?': flag,
-    }),
+    exercise_answer: questionAnswer,
     'time_spent?': number,
   }),
   'PATCH exercises/:id/exercise_answers/:answerId': record({ time_spent: number }),
@@ -258,7 +229,7 @@ const contract: Record<string, Rule> = {
   'POST exercises/:id/ai_explanation': record({ user_answer: listOf(text), question_id: id }),
   'POST exercises/:id/personalized_question': record({
     interests: text,
-    question: either(text, listOf(either(text, blank))),
+    question: questionDisplay,
     answer: text,
     question_id: id,
   }),
@@ -363,14 +334,10 @@ const contract: Record<string, Rule> = {
   // Lessons
   'POST tutoring/bans': record({ scheduled_lesson_id: id }),
   'POST tutoring/lesson_requests': record({
-    lesson_request: record({
-      chapter_id: orNull(id),
-      tutoring_lesson_id: orNull(id),
-      'subject_id?': id,
-      test_date: orNull(text),
-      requested_available_lesson_slots: listOf(recordWithMore({ starts_at: moment, ends_at: moment })),
-      'description?': text,
-    }),
+    lesson_request: either(
+      record({ ...lessonRequest, requested_available_lesson_slots: filled(slots), 'description?': text }),
+      record({ ...lessonRequest, requested_available_lesson_slots: slots, description: filled(text) }),
+    ),
   }),
   'POST tutoring/scheduled_lesson_feedbacks': record({
     rating: oneOf('1', '2', '3', '4', '5'),
@@ -383,7 +350,7 @@ const contract: Record<string, Rule> = {
     message: text,
     scheduled_lesson_id: id,
     user_id: id,
-    'time_in_call?': anything,
+    'time_in_call?': number,
   }),
   'POST tutoring/scheduled_lesson_users': record({
     scheduled_lesson_user: record({ 'chapter_id?': orNull(id), scheduled_lesson_id: id, pelmora_user_id: text }),

@@ -9,7 +9,6 @@ const isOfType =
 export const text = isOfType('string');
 export const number = isOfType('number');
 export const flag = isOfType('boolean');
-export const anything: Rule = () => undefined;
 
 export const oneOf =
   (...values: unknown[]): Rule =>
@@ -38,6 +37,12 @@ export const listOf =
     Array.isArray(value)
       ? value.map((entry, index) => rule(entry, `${name}[${index}]`)).find(Boolean)
       : `${name} is no list`;
+
+/** Of texts and lists. */
+export const filled =
+  (rule: Rule): Rule =>
+  (value, name) =>
+    rule(value, name) ?? ((value as string | unknown[]).length ? undefined : `${name} is empty`);
 
 /** Exactly these entries, in this order. */
 export const tuple =

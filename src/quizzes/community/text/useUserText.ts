@@ -12,7 +12,7 @@ export function useUserText() {
     readText: () => written.current,
     onChange: (now: UserText) => {
       written.current = now;
-      setHasText(now.text !== '');
+      setHasText(now.text.trim() !== '');
       setHasPictures(hasNewPictures(now));
     },
   };
