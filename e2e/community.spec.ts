@@ -41,6 +41,8 @@ test('a question is asked with a picture, changed, and does not stand in the way
 
   await button(page, 'More options').first().click();
   await button(page, 'Change').click();
+  await dialog(page).getByRole('textbox').fill('  ');
+  await expect(button(page, 'Ask your question')).toBeDisabled();
   await dialog(page).getByRole('textbox').fill('What does a fallen leaf do?');
   await button(page, 'Remove leaf.svg').click();
   await button(page, 'Ask your question').click();
