@@ -56,7 +56,7 @@ const list = {
   'subject_id?': orNull(id),
   'status?': text,
   'locales?': pair,
-  'words_collection?': listOf(recordWithMore({ id: anyId, words: pair, 'image_url?': orNull(text) })),
+  'words_collection?': listOf(recordWithMore({ 'id?': anyId, words: pair, 'image_url?': orNull(text) })),
   'description?': orNull(text),
   'title?': text,
   'shared?': flag,
