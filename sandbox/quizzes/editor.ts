@@ -180,7 +180,8 @@ function describe(question: EditedQuestion, index: number, c: Context<SandboxEnv
     valid: isValid(question),
     position: index + 1,
     question_display: toParts(question) ?? text,
-    answers,
+    // The servers give more than an editor needs.
+    answers: answers.map((answer, place) => ({ ...answer, position: place + 1 })),
     speech_locale: subjectRecord(quiz.subject, viewerOf(c)).speech_locale,
   };
 }

@@ -76,3 +76,13 @@ export const questionAnswer = either(
     is_skipped: oneOf(false),
   }),
 );
+
+/** What the servers number anew. */
+const unnumbered = { 'id?': oneOf(undefined) };
+const variations = listOf(record({ answer_text: text }));
+/** The answers that the owner of a quiz gives to a question: options, what is typed or matched, or only thought of. */
+export const writtenAnswers = either(
+  listOf(recordWithMore({ answer: text, is_correct: flag, ...unnumbered })),
+  listOf(recordWithMore({ answer: orNull(text), answer_variations_attributes: variations, ...unnumbered })),
+  listOf(record({ answer: text })),
+);

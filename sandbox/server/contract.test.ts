@@ -45,6 +45,10 @@ test.each([
     'POST exercises/1/personalized_question',
     { interests: 'cats', question: ['I eat an ', blank], answer: 'apple', question_id: 2 },
   ],
+  [
+    'PATCH questions/2',
+    { question: { answers_attributes: [{ answer: 'Bern', is_correct: true, position: 1, case_sensitive: null }] } },
+  ],
   ['POST questions/2/explanation/additional', { previous_explanations: ['Like this.'] }],
   [
     'POST tutoring/lesson_requests',
@@ -79,6 +83,8 @@ test.each([
     { lesson_request: { ...lessonRequest, requested_available_lesson_slots: [] } },
     'requested_available_lesson_slots is empty',
   ],
+  ['PATCH questions/2', { question: { answers_attributes: [{}] } }, 'answers_attributes[0] lacks "answer"'],
+  ['PATCH questions/2', { question: { answers_attributes: [{ id: 3, answer: 'Bern', is_correct: true }] } }, 'id is 3'],
   ['POST qna/questions', { qna_question: { contents: '', subject_id: 1 } }, 'contents is empty'],
 ] as const)('%s refuses %j', (call, body, fault) => expect(send(call, body)).toContain(fault));
 

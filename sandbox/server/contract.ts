@@ -1,5 +1,5 @@
 import { findRoute } from '../../src/core/addresses/routing.ts';
-import { configuration, order, questionAnswer, questionDisplay, wordAnswer } from './answers.ts';
+import { configuration, order, questionAnswer, questionDisplay, wordAnswer, writtenAnswers } from './answers.ts';
 import {
   either,
   filled,
@@ -268,16 +268,7 @@ const contract: Record<string, Rule> = {
       record({
         'title?': text,
         'question?': text,
-        'answers_attributes?': listOf(
-          record({
-            'answer?': orNull(text),
-            'is_correct?': flag,
-            'answer_variations_attributes?': listOf(record({ answer_text: text })),
-            'case_sensitive?': flag,
-            'punctuation_sensitive?': flag,
-            'hint?': orNull(text),
-          }),
-        ),
+        'answers_attributes?': writtenAnswers,
       }),
     ),
   }),
