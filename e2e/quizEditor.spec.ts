@@ -134,3 +134,67 @@ test('a reload right after the last key, while saving fails, loses nothing; nor 
   await page.locator('.quiz-question-item').nth(3).getByRole('link').click();
   await expect(fields.nth(count)).toHaveText('Half');
 });
+
+test('a saved question of each type can be changed, text and answers, and all of it is there again', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/edit-quiz/7');
+  const items = page.locator('.questions-panel:not([aria-busy]) .quiz-question-item');
+  const editor = page.locator('.quiz-question-editor:not([aria-hidden])');
+  const fields = editor.locator('[contenteditable=true], input[type=text]');
+  const isSaved = () => expect(page.getByText('Just now saved')).toBeVisible();
+  const open = async (place: number) => {
+    await items.nth(place).getByRole('link').click();
+    await expect(page.locator('.quiz-question-item.selected')).toContainText(`${place + 1}. `);
+    await fields.nth(1).waitFor();
+  };
+  const write = async (text: string) => {
+    const blanks = editor.locator('.inline-answer');
+    if (await blanks.count()) {
+      await blanks.first().click();
+      await page.getByLabel('Add an answer').fill(`${text} blank`);
+      await button(page, 'Save').click();
+      await fields.nth(1).press('Home');
+      await page.keyboard.type(text);
+      await fields.first().fill(text);
+    } else for (const [index, field] of (await fields.all()).entries()) await field.fill(`${text} ${index}`);
+    for (const box of await editor.getByRole('checkbox', { name: /^Option/ }).all()) await box.check({ force: true });
+  };
+  /** An empty field waits for the next answer only while somebody writes. */
+  const read = () =>
+    editor.locator('[contenteditable=true], input').evaluateAll((all) =>
+      all.flatMap((field) => {
+        if (!(field instanceof HTMLInputElement)) return field.textContent || [];
+        return field.type === 'checkbox' ? field.checked : field.value || [];
+      }),
+    );
+
+  await items.last().waitFor();
+  const places = [0, 2, 3, 7];
+  for (const type of ['Open question', 'Dictation', 'Dictation with options']) {
+    places.push(await items.count());
+    await button(page, 'Create new question').click();
+    await button(page, type).click();
+    await expect(items).toHaveCount((places.at(-1) as number) + 1);
+    await open(places.at(-1) as number);
+    await write(type);
+    await isSaved();
+  }
+  const written: unknown[][] = [];
+  for (const place of places) {
+    await open(place);
+    await write(`Corrected ${place}`);
+    written.push(await read());
+  }
+  const compare = async () => {
+    for (const [index, place] of places.entries()) {
+      await open(place);
+      await expect.poll(read).toEqual(written[index]);
+    }
+  };
+  await compare();
+  await page.reload();
+  await compare();
+});
