@@ -1,3 +1,4 @@
+import type { Page } from 'playwright/test';
 import { button, expect, test } from './world.ts';
 
 test('a quiz is made, written, published and played', async ({ page, sandbox }) => {
@@ -28,11 +29,7 @@ test('a quiz is made, written, published and played', async ({ page, sandbox }) 
   const saves = await sandbox.requests(/^PATCH questions/);
   expect(saves.length).toBeLessThan(4);
   expect(saves.at(-1)?.body).toMatchObject({
-    question: {
-      title: '',
-      question: '<p>Which one flows through Paris?</p>',
-      answers_attributes: [{ is_correct: true }, { is_correct: false }],
-    },
+    question: { answers_attributes: [{ is_correct: true }, { is_correct: false }] },
   });
 
   await publish.click();
@@ -197,4 +194,56 @@ test('a saved question of each type can be changed, text and answers, and all of
   await compare();
   await page.reload();
   await compare();
+});
+
+test('what the servers refuse is neither lost nor left out of what is published', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/edit-quiz/7/70003');
+  const title = page.locator('.title-field [contenteditable=true]');
+  const open = (place: number) => page.locator('.quiz-question-item').nth(place).getByRole('link').click();
+  const refusal = { status: 422, body: { error: 'This title is taken' }, times: 1 };
+  await sandbox.set('faults', { path: 'questions/70003', method: 'PATCH', ...refusal });
+  await title.fill('Alps');
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  await open(3);
+  await page.locator('.matching-question').waitFor();
+  await open(2);
+  await expect(title).toHaveText('Alps');
+  await button(page, 'Publish').click();
+  await expect(page.getByText('This title is taken')).toBeVisible();
+  expect(await sandbox.requests('quizzes/publish')).toEqual([]);
+
+  await page.getByRole('checkbox', { name: 'Option 2' }).check({ force: true });
+  await expect(page.getByText('Just now saved')).toBeVisible();
+  const [last] = (await sandbox.requests(/^PATCH/)).slice(-1);
+  expect(last?.body).toMatchObject({
+    question: { title: '<p>Alps</p>', answers_attributes: [{}, { is_correct: true }, {}] },
+  });
+  await button(page, 'Publish').click();
+  await expect(page.getByText('Your quiz has been published')).toBeVisible();
+});
+
+test('who goes on with a question in another tab loses nothing in either', async ({ page, context, sandbox }) => {
+  await sandbox.signIn('noor');
+  const other = await context.newPage();
+  const fields = (tab: Page) => tab.locator('.quiz-question-editor [contenteditable=true]');
+  const isSaved = (tab: Page) => expect(tab.getByText('Just now saved')).toBeVisible();
+  for (const tab of [page, other]) {
+    await tab.goto('/en/learn/edit-quiz/7/70003');
+    await fields(tab).nth(4).waitFor();
+  }
+  await fields(page).first().fill('Alps');
+  await isSaved(page);
+  await fields(other).nth(1).fill('Where do they meet?');
+  await isSaved(other);
+
+  const goTo = async (tab: Page, former: Page) => {
+    await former.evaluate(() => dispatchEvent(new Event('blur')));
+    await tab.evaluate(() => dispatchEvent(new Event('focus')));
+  };
+  await goTo(page, other);
+  await expect(fields(page)).toHaveText(['Alps', 'Where do they meet?', 'Bern', 'Zürich', 'Geneva']);
+  await fields(page).nth(2).fill('In Berne');
+  await goTo(other, page);
+  await expect(fields(other)).toHaveText(['Alps', 'Where do they meet?', 'In Berne', 'Zürich', 'Geneva']);
 });

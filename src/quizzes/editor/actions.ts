@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { QuestionType } from '../../content/questions/records.ts';
-import type { EditedQuiz, QuestionFormData, QuestionSummary, QuizQuestion } from './records.ts';
+import type { EditedQuiz, QuestionFormData, QuestionRefusal, QuestionSummary, QuizQuestion } from './records.ts';
 
 type Id = number | string;
 const wrap = <T>(data: T) => ({ payload: { data } });
@@ -33,6 +33,8 @@ export const createQuizQuestionError = createAction('CREATE_QUIZ_QUESTION_ERROR'
 
 export const getQuizQuestion = createAction('GET_QUIZ_QUESTION_REQUEST', (id: Id) => ({ payload: { id } }));
 export const selectQuizQuestion = createAction('SELECT_QUIZ_QUESTION', wrap<QuizQuestion | null>);
+/** The open question may have been changed in another place. */
+export const lookAtQuizQuestion = createAction<{ id: number }>('LOOK_AT_QUIZ_QUESTION');
 export const getQuizQuestionSuccess = createAction('GET_QUIZ_QUESTION_SUCCESS');
 export const getQuizQuestionError = createAction<{ isGone: boolean }>('GET_QUIZ_QUESTION_ERROR');
 
@@ -53,6 +55,8 @@ export const updateQuizQuestion = createAction<{ id: number; formData: QuestionF
 );
 /** Sends what an earlier page has left on the device. */
 export const sendKeptQuestion = createAction<{ subject: Id }>('SEND_KEPT_QUIZ_QUESTION');
+/** Without `refusal` the servers have all that was written in the question. */
+export const noteQuestionRefusal = createAction<{ id: Id; refusal?: QuestionRefusal }>('NOTE_QUIZ_QUESTION_REFUSAL');
 export const updateQuizQuestionSuccess = createAction('UPDATE_QUIZ_QUESTION_SUCCESS', wrap<number>);
 export const setQuizUpdateTime = createAction('SET_QUIZ_UPDATE_TIME', wrap<EditedQuiz['last_modified_at']>);
 /** Whether the open question holds something that the server does not have. */

@@ -8,6 +8,7 @@ const former = { id: 7, title: 'Alps', answers: [{ answer: 'high' }] } as QuizQu
 
 test.each<[what: string, agoMs: number, present: QuizQuestion, isFound: boolean]>([
   ['a change that has not arrived is sent again', 86_400_000, { ...former, position: 2 }, false],
+  ['nor does it get lost when somebody has changed something else', 86_400_000, { ...former, answers: [] }, false],
   ['one that has arrived is not, since others may have followed', 86_400_000, { ...former, title: 'The Alps' }, true],
   ['after a reload it is sent at once', 500, { ...former, title: 'The Alps' }, false],
 ])('after a page has closed: %s', async (_what, agoMs, question, isFound) => {

@@ -1,10 +1,12 @@
 import { handleError } from '../../core/failures/errors.ts';
 import type { Kind } from '../../core/outbox/kind.ts';
 import { hasParcels, readNote, writeNote } from '../../core/outbox/parcels.ts';
+import { isRefusal } from '../../core/outbox/pauses.ts';
 import { statusOf } from '../../core/requests/api.ts';
 import type { WorkerTools } from '../../core/workers.ts';
 import {
   clearQuizEditor,
+  noteQuestionRefusal,
   publishQuizError,
   publishQuizSuccess,
   selectQuizQuestion,
@@ -12,24 +14,32 @@ import {
   updateQuizQuestionSuccess,
   updateQuizQuestionsList,
 } from './actions.ts';
-import type { QuestionFormData, QuestionSummary, QuizQuestion } from './records.ts';
+import type { QuestionFormData, QuestionRefusal, QuestionSummary, QuizQuestion } from './records.ts';
 import { selectQuizEditor } from './reducer.ts';
 
 /** What is written in a question of a quiz. */
 export const questionChanges: Kind<QuestionFormData, QuizQuestion | undefined> = {
   resend: sendKeptQuestion,
-  async send({ content: question }, id, { apiRequest, put, select, take }) {
+  async send({ content }, id, { apiRequest, put, select, take }) {
     while (select(selectQuizEditor).loadingPublish) await take(publishQuizSuccess, publishQuizError, clearQuizEditor);
+    const question = { ...select(selectQuizEditor).refusals[id]?.changes, ...content };
+    const note = (refusal?: QuestionRefusal) => put(noteQuestionRefusal({ id, refusal }));
     try {
       const { data } = await apiRequest<{ question: QuizQuestion }>(`questions/${id}`, 'PATCH', { question });
+      note();
       return data.question;
     } catch (failure) {
+      if (statusOf(failure) !== 404) {
+        if (isRefusal(failure)) note({ changes: question, failure });
+        throw failure;
+      }
       // Somebody has deleted the question: nothing is left to be saved.
-      if (statusOf(failure) !== 404) throw failure;
+      note();
       put(handleError(failure, 'ignore'));
     }
   },
-  find: ({ sentAt }, id, tools) => (sentAt && Date.now() - sentAt > awayMs ? findLater(id, tools) : undefined),
+  find: ({ sentAt, content }, id, tools) =>
+    sentAt && Date.now() - sentAt > awayMs ? findLater(content, id, tools) : undefined,
   accept(question, _parcel, { put, select }) {
     if (!question) return;
     if (hasParcels(placeOfQuestion(question.id))) noteFormer(question);
@@ -43,18 +53,29 @@ export const questionChanges: Kind<QuestionFormData, QuizQuestion | undefined> =
 /** After so long, its user may have gone on writing on another device. */
 const awayMs = 60_000;
 
-/** A page has closed before the reply. When the question is not as it was then, the change has arrived, or a newer one. */
-async function findLater(id: number | string, { apiRequest }: WorkerTools) {
-  const former = readNote<string>(placeOfQuestion(id));
+/** A page has closed before the reply. When a field is not as it was then, the change has arrived, or a newer one. */
+async function findLater(content: QuestionFormData, id: number | string, { apiRequest }: WorkerTools) {
+  const former = readNote<Description>(placeOfQuestion(id));
   const { data } = await apiRequest<{ question: QuizQuestion }>(`questions/${id}`);
-  if (former !== undefined && former !== describe(data.question)) return { reply: data.question };
+  const present = describe(data.question);
+  const names = Object.keys(content) as (keyof QuestionFormData)[];
+  if (names.some((name) => former?.[name] !== undefined && former[name] !== present[name]))
+    return { reply: data.question };
 }
 
 /** What the servers had before the changes that are kept. */
 export const noteFormer = (question: QuizQuestion) => writeNote(placeOfQuestion(question.id), describe(question));
 
-const describe = ({ title, question_display, answers }: QuizQuestion) =>
-  JSON.stringify([title, question_display, answers]);
+type Description = { [Name in keyof QuestionFormData]?: string };
+/** What the servers have of each field, as a text that can be compared. */
+const describe = ({ title, question_display, answers }: QuizQuestion): Description => ({
+  title: title ?? '',
+  question: JSON.stringify(question_display ?? ''),
+  answers_attributes: JSON.stringify(answers ?? []),
+});
+
+export const isSame = (one: QuizQuestion, other: QuizQuestion) =>
+  JSON.stringify(describe(one)) === JSON.stringify(describe(other));
 
 export const placeOfQuestion = (id: number | string) => ({ type: sendKeptQuestion.type, subject: id });
 

@@ -76,10 +76,16 @@ export interface AnswerAttributes extends AnswerRules {
   answer_variations_attributes?: { answer_text: string }[];
 }
 
-/** What a question is saved as. */
+/** What is saved of a question: the fields that were changed. */
 export interface QuestionFormData {
   title?: string;
   /** Blanks are written "[ANSWER]". */
   question?: string;
   answers_attributes?: AnswerAttributes[];
+}
+
+/** What the servers did not take. */
+export interface QuestionRefusal {
+  changes: QuestionFormData;
+  failure: unknown;
 }

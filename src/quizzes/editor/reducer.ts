@@ -16,6 +16,7 @@ import {
   manageQuizQuestion,
   manageQuizQuestionError,
   manageQuizQuestionSuccess,
+  noteQuestionRefusal,
   publishQuiz,
   publishQuizError,
   publishQuizSuccess,
@@ -25,7 +26,7 @@ import {
   updateQuizQuestionSuccess,
   updateQuizQuestionsList,
 } from './actions.ts';
-import type { EditedQuiz, QuizQuestion } from './records.ts';
+import type { EditedQuiz, QuestionRefusal, QuizQuestion } from './records.ts';
 
 export interface WithQuizEditor {
   quizEditorReducer: {
@@ -44,6 +45,8 @@ export interface WithQuizEditor {
     changingData: boolean;
     /** The question whose changes were undone since it was opened. */
     undoneId: number | null;
+    /** By question. What was refused goes along with the next change. */
+    refusals: Record<string, QuestionRefusal>;
   };
 }
 
@@ -58,6 +61,7 @@ const initialState: WithQuizEditor['quizEditorReducer'] = {
   loadingPublish: false,
   changingData: false,
   undoneId: null,
+  refusals: {},
 };
 
 export const quizEditorReducer = createReducer(initialState, (on) => {
@@ -96,6 +100,11 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
   on.addCase(selectQuizQuestion, (state, { payload: { data } }) => ({ ...state, selectedQuestion: data }));
   on.addCase(questionUndone, (state, { payload }) => {
     state.undoneId = payload.id;
+    delete state.refusals[payload.id];
+  });
+  on.addCase(noteQuestionRefusal, (state, { payload: { id, refusal } }) => {
+    if (refusal) state.refusals[id] = refusal;
+    else delete state.refusals[id];
   });
   on.addCase(getQuizQuestionSuccess, (state) => {
     state.undoneId = null;
@@ -119,7 +128,8 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
   on.addCase(publishQuiz, (state) => {
     state.loadingPublish = true;
   });
-  on.addCase(clearQuizEditor, () => initialState);
+  // Whoever comes back finds what was refused.
+  on.addCase(clearQuizEditor, ({ refusals }) => ({ ...initialState, refusals }));
 
   on.addMatcher(isAnyOf(createQuizQuestion, manageQuizQuestion), (state) => {
     state.loadingUpdate = true;

@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useKeepOnLeaving } from '../../core/outbox/useKeepOnLeaving.ts';
-import { changeQuestionDataLoadProgress, updateQuizQuestion } from './actions.ts';
+import { changeQuestionDataLoadProgress, lookAtQuizQuestion, updateQuizQuestion } from './actions.ts';
 import type { QuestionFormData, QuizQuestion } from './records.ts';
 import { selectQuizEditor, type WithQuizEditor } from './reducer.ts';
 
@@ -12,24 +12,24 @@ const typingPauseMs = 1000;
  * Collects what is changed in a question, and posts it when nobody has typed for a while or the editor closes. Returns what
  * the fields report to.
  */
-export function useQuestionForm({ id, title }: QuizQuestion) {
+export function useQuestionForm({ id }: QuizQuestion) {
   const { dispatch, getState } = useStore<WithQuizEditor>();
-  const [initial] = useState<QuestionFormData>({ title: title ?? '' });
-  const form = useRef(initial);
-  const posted = useRef(initial);
+  /** Nothing else is sent: the question may be open in another place, too. */
+  const unposted = useRef<QuestionFormData>({});
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const post = useCallback(() => {
     clearTimeout(timer.current);
-    if (form.current === posted.current || selectQuizEditor(getState()).undoneId === id) return;
-    posted.current = form.current;
-    dispatch(updateQuizQuestion({ id, formData: form.current }));
+    const formData = unposted.current;
+    unposted.current = {};
+    if (!Object.keys(formData).length || selectQuizEditor(getState()).undoneId === id) return;
+    dispatch(updateQuizQuestion({ id, formData }));
     dispatch(changeQuestionDataLoadProgress(false));
   }, [dispatch, getState, id]);
 
   const change = useCallback(
     (changes: QuestionFormData) => {
-      form.current = { ...form.current, ...changes };
+      unposted.current = { ...unposted.current, ...changes };
       dispatch(changeQuestionDataLoadProgress(true));
       clearTimeout(timer.current);
       timer.current = setTimeout(post, typingPauseMs);
@@ -44,6 +44,16 @@ export function useQuestionForm({ id, title }: QuizQuestion) {
     },
     [dispatch, post],
   );
-  useKeepOnLeaving(post);
+  useEffect(() => {
+    const end = new AbortController();
+    const { signal } = end;
+    const look = () => document.hidden || dispatch(lookAtQuizQuestion({ id }));
+    // Who goes on in another window finds it there.
+    addEventListener('blur', post, { signal });
+    addEventListener('focus', look, { signal });
+    document.addEventListener('visibilitychange', look, { signal });
+    return () => end.abort();
+  }, [dispatch, post, id]);
+  useKeepOnLeaving(post, () => id in selectQuizEditor(getState()).refusals);
   return change;
 }

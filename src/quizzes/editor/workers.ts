@@ -6,6 +6,7 @@ import { handleError, handleErrorWithMessage } from '../../core/failures/errors.
 import { createNotification } from '../../core/failures/toasts.ts';
 import { askToHandOver } from '../../core/outbox/handOver.ts';
 import { afterParcels, inPlaceOfParcels, post, resends } from '../../core/outbox/outbox.ts';
+import { hasParcels } from '../../core/outbox/parcels.ts';
 import { settle } from '../../core/outbox/settle.ts';
 import { afterSending, untilSent } from '../../core/outbox/waiting.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
@@ -23,6 +24,7 @@ import {
   getQuizQuestionsPanel,
   getQuizQuestionsPanelError,
   getQuizQuestionsPanelSuccess,
+  lookAtQuizQuestion,
   manageQuizQuestion,
   manageQuizQuestionError,
   manageQuizQuestionSuccess,
@@ -37,9 +39,10 @@ import {
   updateQuizQuestion,
   updateQuizQuestionsList,
 } from './actions.ts';
+import { findRefusal } from './bottomBar/quizStatus.ts';
 import { getQuizEditorPath } from './editorPath.ts';
 import { explainOnce } from './explainOnce.ts';
-import { listQuestions, noteFormer, placeOfQuestion, questionChanges, replaceIn } from './questionChanges.ts';
+import { isSame, listQuestions, noteFormer, placeOfQuestion, questionChanges, replaceIn } from './questionChanges.ts';
 import { keepHalfPairs } from './questions/halfPairs.ts';
 import type { EditedQuiz, QuestionSummary, QuizQuestion } from './records.ts';
 import { selectQuizEditor } from './reducer.ts';
@@ -78,6 +81,21 @@ const untilClosed = [
       put(handleError(failure, 'notification'));
       put(getQuizQuestionError({ isGone: statusOf(failure) === 404 }));
     },
+  ),
+
+  latest(
+    lookAtQuizQuestion,
+    async ({ id }, tools) => {
+      const place = placeOfQuestion(id);
+      // What another tab is sending comes first.
+      const { data } = await afterParcels(place, tools, ({ apiRequest }) => apiRequest<Reply>(`questions/${id}`));
+      const { selectedQuestion, changingData, refusals } = tools.select(selectQuizEditor);
+      const isBeingWritten = changingData || hasParcels(place) || id in refusals;
+      if (selectedQuestion?.id !== id || isBeingWritten || isSame(selectedQuestion, data.question)) return;
+      tools.put(updateQuizQuestionsList(replaceIn(listQuestions(tools.select), data.question)));
+      tools.put(getQuizQuestion(id));
+    },
+    shows('ignore'),
   ),
 
   every(
@@ -177,13 +195,19 @@ export const quizEditorWatchers = [
   every(
     publishQuiz,
     async ({ params: { id } }, { apiRequest, put, select }) => {
+      const { quizQuestionsPanel: quiz, refusals } = select(selectQuizEditor);
+      const refusal = findRefusal(quiz?.questions ?? [], refusals);
+      if (refusal) throw refusal.failure;
       await apiRequest('quizzes/publish', 'POST', { id, type: 'user_quiz' });
       put(createNotification({ title: t('admin_quiz_editor.publish_notification') }));
       const isOpen = select(selectQuizEditor).quizQuestionsPanel?.id === id;
       put(publishQuizSuccess());
       if (isOpen) navigate(`/quizzes/${id}`);
     },
-    shows('notification', publishQuizError),
+    (failure, _payload, { put }) => {
+      put(showRefusal(failure));
+      put(publishQuizError());
+    },
   ),
 ];
 

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { timeAgo } from '../../../core/dates/dates.ts';
-import { selectIsAllSent, selectOutbox } from '../../../core/outbox/reducer.ts';
+import { selectIsAllSent } from '../../../core/outbox/reducer.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
@@ -11,22 +11,24 @@ import { DropdownSection, DropdownSectionTitle } from '../../../ui/kit/overlays/
 import { previewQuiz, publishQuiz, sendKeptQuestion } from '../actions.ts';
 import type { EditedQuiz } from '../records.ts';
 import { selectQuizEditor } from '../reducer.ts';
-import { canPreview, hasChanged, joinNumbers, listIncomplete, listStreams } from './quizStatus.ts';
+import { canPreview, findRefusal, hasChanged, joinNumbers, listIncomplete, listStreams } from './quizStatus.ts';
 import './editorBottomBar.css';
 
 /** Whether all is saved and complete, and the ways to try and to publish the quiz. */
 export function EditorBottomBar() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { quizQuestionsPanel: quiz, changingData, loadingUpdate, loadingPublish } = useSelector(selectQuizEditor);
+  const editor = useSelector(selectQuizEditor);
+  const { quizQuestionsPanel: quiz, changingData, loadingUpdate, loadingPublish } = editor;
   const isAllSent = useSelector(selectIsAllSent(sendKeptQuestion));
   if (!quiz) return <footer className="quiz-editor-bar" />;
   const { questions } = quiz;
   const incomplete = listIncomplete(questions);
   const isUnsent = changingData || loadingUpdate || !isAllSent;
+  const isRefused = findRefusal(questions, editor.refusals) !== undefined;
   return (
     <footer className="quiz-editor-bar">
-      <SaveStatus hasQuestions={questions.length > 0} isUnsent={isUnsent} />
+      <SaveStatus hasQuestions={questions.length > 0} isUnsent={isUnsent} isRefused={isRefused} />
       {incomplete.length > 0 && (
         <p className="incomplete-questions">
           {t('admin_quiz_editor.validation_text', {
@@ -44,7 +46,8 @@ export function EditorBottomBar() {
           tabIndex={0}
           title={t('general.publish')}
           loading={loadingPublish}
-          disabled={isUnsent || incomplete.length > 0 || !hasChanged(questions)}
+          // Whoever wants to publish what was refused is told why that is impossible.
+          disabled={isUnsent || incomplete.length > 0 || !(hasChanged(questions) || isRefused)}
           onClick={() => dispatch(publishQuiz({ id: quiz.id }))}
         />
       </div>
@@ -52,10 +55,9 @@ export function EditorBottomBar() {
   );
 }
 
-function SaveStatus({ hasQuestions, isUnsent }: { hasQuestions: boolean; isUnsent: boolean }) {
+function SaveStatus({ hasQuestions, isUnsent, isRefused }: Record<'hasQuestions' | 'isUnsent' | 'isRefused', boolean>) {
   const { t } = useTranslation();
-  const { selectedQuestion, updatedAt } = useSelector(selectQuizEditor);
-  const isRefused = useSelector(selectOutbox(sendKeptQuestion, selectedQuestion?.id)) === 'refused';
+  const { updatedAt } = useSelector(selectQuizEditor);
   const now = useMinutes();
   if (isUnsent)
     return (

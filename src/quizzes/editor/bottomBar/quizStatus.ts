@@ -1,4 +1,4 @@
-import type { EditedQuiz, QuestionSummary } from '../records.ts';
+import type { EditedQuiz, QuestionRefusal, QuestionSummary } from '../records.ts';
 
 const isKept = ({ status }: QuestionSummary) => status !== 'marked_for_deletion';
 
@@ -12,6 +12,10 @@ export const listIncomplete = (questions: readonly QuestionSummary[]) =>
 /** Something differs from what was published. */
 export const hasChanged = (questions: readonly QuestionSummary[]) =>
   questions.some(({ status }) => status !== 'active');
+
+/** What the servers did not take, of a question that the next publishing would show. */
+export const findRefusal = (questions: readonly QuestionSummary[], refusals: Record<string, QuestionRefusal>) =>
+  questions.filter(isKept).flatMap(({ id }) => refusals[id] ?? [])[0];
 
 export const canPreview = (questions: readonly QuestionSummary[]) =>
   questions.some(isKept) && !questions.some(isIncomplete);

@@ -43,7 +43,9 @@ export function MatchingQuestionEditor({ question, setData, hasFormulas }: Quest
     answer: unwrapParagraph(term),
     answer_variations_attributes: [{ answer_text: unwrapParagraph(definition) }],
   }));
-  useReport({ question: text, answers_attributes }, setData, answers.length === 0);
+  const isNew = answers.length === 0;
+  useReport({ question: text }, setData, isNew);
+  useReport({ answers_attributes }, setData, isNew);
 
   const { maxHeight, setAnswerRef } = useDynamicMatchQTHeight([pairs]);
   const walk = useFieldWalk();

@@ -13,7 +13,8 @@ export function MultipleQuestionEditor({ question, setData, hasFormulas }: Quest
   const { t } = useTranslation();
   const [text, setText] = useState(getText(question));
   const [rows, setRows] = useState(() => startOptions(question.answers));
-  useReport({ question: text, answers_attributes: listOptions(rows) }, setData);
+  useReport({ question: text }, setData);
+  useReport({ answers_attributes: listOptions(rows) }, setData);
   const isDictation = question.type === QUESTION_TYPES.DICTATE_MULTIPLE;
   return (
     <div className={joinClasses('quiz-multiple-question', isDictation && 'quiz-dictation-question')}>

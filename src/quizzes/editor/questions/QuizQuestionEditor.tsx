@@ -1,9 +1,11 @@
 import { type ComponentType, useState } from 'react';
+import { useSelector } from 'react-redux';
 import type { QuestionType } from '../../../content/questions/records.ts';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { WYSIWYG } from '../../richText/WYSIWYG.tsx';
 import type { QuizQuestion } from '../records.ts';
+import { selectQuizEditor } from '../reducer.ts';
 import { useQuestionForm } from '../useQuestionForm.ts';
 import { DictationQuestionEditor } from './DictationQuestionEditor.tsx';
 import { FillBlanksQuestionEditor } from './FillBlanksQuestionEditor.tsx';
@@ -11,6 +13,7 @@ import { InMindQuestionEditor } from './InMindQuestionEditor.tsx';
 import { MatchingQuestionEditor } from './MatchingQuestionEditor.tsx';
 import { MultipleQuestionEditor } from './MultipleQuestionEditor.tsx';
 import { OpenQuestionEditor } from './OpenQuestionEditor.tsx';
+import { applyChanges } from './questionText.ts';
 import type { QuestionEditorProps } from './useReport.ts';
 import './questionEditor.css';
 
@@ -34,7 +37,8 @@ interface QuizQuestionEditorProps {
 export function QuizQuestionEditor({ question: newest, hasFormulas }: QuizQuestionEditorProps) {
   const { t } = useTranslation();
   // Each save brings the question again, but what is being written is newer.
-  const [question] = useState(newest);
+  const { refusals } = useSelector(selectQuizEditor);
+  const [question] = useState(() => applyChanges(newest, refusals[newest.id]?.changes));
   const setData = useQuestionForm(question);
   const TypeEditor = editors[question.type];
   return (

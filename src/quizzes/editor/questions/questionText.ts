@@ -1,7 +1,7 @@
 import { parseHtml } from '../../../core/text/html.ts';
 import { CONTENT_CLASSES } from '../../../ui/richText/pageContent/documentFormat.ts';
 import { createInlineAnswerNode } from '../../richText/document/elements.ts';
-import type { AnswerAttributes, QuestionPart, QuizAnswer, QuizQuestion } from '../records.ts';
+import type { AnswerAttributes, QuestionFormData, QuestionPart, QuizAnswer, QuizQuestion } from '../records.ts';
 
 /* Between the form in which a question is loaded and the one in which it is saved. */
 
@@ -43,4 +43,21 @@ export function separateBlanks(html: string) {
     blank.replaceWith(BLANK);
   }
   return { question: content.innerHTML, answers_attributes: answers };
+}
+
+/** The question as it would be loaded if the servers had taken the changes. */
+export function applyChanges(question: QuizQuestion, changes: QuestionFormData = {}): QuizQuestion {
+  const { title = question.title, question: text, answers_attributes } = changes;
+  const answers =
+    answers_attributes?.map(({ answer_variations_attributes, ...answer }) => ({
+      answer_variations: answer_variations_attributes,
+      answer: null,
+      ...answer,
+    })) ?? question.answers;
+  const display = Array.isArray(question.question_display)
+    ? text?.split(BLANK).map((question_part, index) => ({ ...answers?.[index], question_part }))
+    : text;
+  // After the last step of a question there is nothing.
+  if (Array.isArray(display) && display.length > 1 && !display.at(-1)?.question_part) display.pop();
+  return { ...question, title, answers, question_display: display ?? question.question_display };
 }

@@ -14,9 +14,9 @@ export interface QuestionEditorProps {
  * Reports `data` whenever it says something else than before. It begins with what was loaded, so that opening a question
  * changes nothing; `atOnce` reports that too.
  *
- * What is reported is what is sent, and answers that are sent replace all that the server had. Blanks, options and pairs are
- * reported with their text: a blank knows its answer only by their places. Where the answer stands for itself, each is
- * reported apart, and a corrected text leaves the answers alone.
+ * What is reported is what is sent, and answers that are sent replace all that the server had. So each field is reported
+ * apart, and a corrected text leaves alone what was done to the answers elsewhere. Only blanks are reported with their text:
+ * they know their answers by their places.
  */
 export function useReport(data: QuestionFormData, report: QuestionEditorProps['setData'], atOnce = false) {
   const text = JSON.stringify(data);
