@@ -18,9 +18,10 @@ test('a quiz is made, written, published and played', async ({ page, sandbox }) 
   expect((await fields.first().boundingBox())?.width).toBeGreaterThan(600);
   await fields.nth(1).fill('Which one flows through Paris?');
   await fields.nth(2).click();
-  await page.keyboard.type('Seine');
-  await page.keyboard.press('Enter');
-  await page.keyboard.type('Rhine');
+  for (const river of ['Seine', 'Rhine', 'Loire']) {
+    await page.keyboard.type(river);
+    await page.keyboard.press('Enter');
+  }
   const publish = button(page, 'Publish');
   await expect(page.getByText('Question 1 is not complete')).toBeVisible();
   await expect(publish).toBeDisabled();
@@ -29,7 +30,13 @@ test('a quiz is made, written, published and played', async ({ page, sandbox }) 
   const saves = await sandbox.requests(/^PATCH questions/);
   expect(saves.length).toBeLessThan(4);
   expect(saves.at(-1)?.body).toMatchObject({
-    question: { answers_attributes: [{ is_correct: true }, { is_correct: false }] },
+    question: {
+      answers_attributes: [
+        { answer: '<p>Seine</p>', is_correct: true },
+        { answer: '<p>Rhine</p>', is_correct: false },
+        { answer: '<p>Loire</p>', is_correct: false },
+      ],
+    },
   });
 
   await publish.click();

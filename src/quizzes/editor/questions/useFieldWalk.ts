@@ -1,14 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
-
-/** A new row appears so long after it was asked for. */
-const newRowDelayMs = 200;
+import { useRef, useState } from 'react';
 
 /** Leads the keyboard from field to field, also to one that is still to come. */
 export function useFieldWalk() {
   const [fields] = useState(() => new Map<string, () => void>());
   const wanted = useRef('');
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
   return {
     /** For the `onFocus` of a field. */
     register: (name: string) => (focus: () => void) => {
@@ -18,12 +13,9 @@ export function useFieldWalk() {
       focus();
     },
     goTo: (name: string) => fields.get(name)?.(),
-    /** Adds a row and goes to the field that `add` returns the name of. */
+    /** Adds a row and goes to the field that `add` returns the name of. It is there before the next letter. */
     addRow(add: () => string) {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => {
-        wanted.current = add();
-      }, newRowDelayMs);
+      wanted.current = add();
     },
   };
 }
