@@ -5,7 +5,7 @@ import { type AnswerRecord, startAnswer, writeAnswer } from '../../richText/answ
 import { QuizAnswers } from '../../richText/answers/QuizAnswers.tsx';
 import { WYSIWYG } from '../../richText/WYSIWYG.tsx';
 import type { QuestionPart } from '../records.ts';
-import { BLANK, getParts, toAnswerVariationsAttributes } from './questionText.ts';
+import { getParts, joinSteps, toAnswerVariationsAttributes } from './questionText.ts';
 import { AddLink, RemoveLink } from './RowLinks.tsx';
 import { type QuestionEditorProps, useReport } from './useReport.ts';
 
@@ -26,7 +26,7 @@ export function OpenQuestionEditor({ question, setData }: QuestionEditorProps) {
     setParts((before) => before.map((part) => (part.key === key ? { ...part, ...changes } : part)));
   useReport(
     {
-      question: parts.map(({ text }) => text + BLANK).join(''),
+      question: joinSteps(parts.map(({ text }) => text)),
       answers_attributes: parts.map(({ answer }) => toAnswerVariationsAttributes(answer as Partial<QuestionPart>)),
     },
     setData,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BLANK, isBlankHtml, joinParts, separateBlanks, unwrapParagraph } from './questionText.ts';
+import { isBlankHtml, joinParts, joinSteps, separateBlanks, unwrapParagraph } from './questionText.ts';
 
 test('blanks leave the text and come back, with their answers in its order', () => {
   const went = { answer: 'went', case_sensitive: true, answer_variations: [{ id: 8, answer_text: 'walked' }] };
@@ -11,13 +11,17 @@ test('blanks leave the text and come back, with their answers in its order', () 
   const html = joinParts(parts);
   const saved = separateBlanks(html);
   expect(saved).toEqual({
-    question: `<p>We ${BLANK} <strong>to</strong> ${BLANK}.</p>`,
+    question: '<p>We [ANSWER] <strong>to</strong> [ANSWER].</p>',
     answers_attributes: [
       { answer: 'went', case_sensitive: true, answer_variations_attributes: [{ answer_text: 'walked' }] },
       { answer: '<town> "A"', answer_variations_attributes: [] },
     ],
   });
   const [first, second] = html.match(/<span class="inline-answer".*?<\/span><\/span>/g) ?? [];
+  // The word itself is none.
+  const written = separateBlanks(`[ANSWER] ${first}`).question;
+  expect(written.split('[ANSWER]')).toEqual([expect.stringContaining('ANSWER] '), '']);
+  expect(joinSteps(['[ANSWER]', '']).split('[ANSWER]')).toHaveLength(3);
   const swapped = `<p>${second} and ${first}</p>`;
   expect(separateBlanks(swapped).answers_attributes.map(({ answer }) => answer)).toEqual(['<town> "A"', 'went']);
 });

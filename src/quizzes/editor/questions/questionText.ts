@@ -6,7 +6,14 @@ import type { AnswerAttributes, QuestionFormData, QuestionPart, QuizAnswer, Quiz
 /* Between the form in which a question is loaded and the one in which it is saved. */
 
 /** Stands in a saved text for a blank, whose answer has the same place among the answers. */
-export const BLANK = '[ANSWER]';
+const BLANK = '[ANSWER]';
+/** No text that was typed or loaded holds this character. */
+const blankPlace = '\0';
+/** Whoever writes "[ANSWER]" means a word, which an invisible joiner keeps from being a blank. */
+const markBlanks = (html: string) => html.replaceAll(BLANK, '[\u2060ANSWER]').replaceAll(blankPlace, BLANK);
+
+/** The text of steps, each with a blank at its end. */
+export const joinSteps = (texts: readonly string[]) => markBlanks(texts.map((text) => text + blankPlace).join(''));
 
 /** A single paragraph without its mark-up; any other text as it is. */
 export const unwrapParagraph = (html: string | null | undefined = '') =>
@@ -40,9 +47,9 @@ export function separateBlanks(html: string) {
   const answers: AnswerAttributes[] = [];
   for (const blank of content.querySelectorAll<HTMLElement>(`.${CONTENT_CLASSES.inlineAnswer}`)) {
     answers.push(toAnswerVariationsAttributes(JSON.parse(blank.dataset.val ?? '{}')));
-    blank.replaceWith(BLANK);
+    blank.replaceWith(blankPlace);
   }
-  return { question: content.innerHTML, answers_attributes: answers };
+  return { question: markBlanks(content.innerHTML), answers_attributes: answers };
 }
 
 /** The question as it would be loaded if the servers had taken the changes. */
