@@ -71,15 +71,14 @@ export function QuestionItem({ data, index = 0, quizId, isQuizPublished, onCopie
   );
 }
 
-/** Red: something is missing. Blue: changed since the quiz was published. */
+/** Red: something is missing. Blue: changed since the quiz was published, and not played yet. */
 function StatusDot(props: { question: QuestionSummary; place: number; isQuizPublished: boolean }) {
   const { question, place, isQuizPublished } = props;
   const { t } = useTranslation();
   const { edited_after_quiz_publish, status } = question;
-  if (isIncomplete(question)) {
-    const meaning = t('admin_quiz_editor.validation_text', { count: 1, question_numbers: place });
-    return <span className="status-dot incomplete" role="img" aria-label={meaning} title={meaning} />;
-  }
   const isChanged = edited_after_quiz_publish || (isQuizPublished && status === 'draft');
-  return isChanged && <span className="status-dot changed" />;
+  const [look, meaning] = isIncomplete(question)
+    ? ['incomplete', t('admin_quiz_editor.validation_text', { count: 1, question_numbers: place })]
+    : ['changed', isChanged && t('general.unpublished')];
+  return meaning && <span className={`status-dot ${look}`} role="img" aria-label={meaning} title={meaning} />;
 }
