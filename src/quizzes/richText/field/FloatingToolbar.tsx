@@ -13,6 +13,9 @@ interface FloatingToolbarProps {
   items: ReactNode[];
 }
 
+const keyboardOpensMs = 400;
+const gapPx = 8;
+
 /** A strip of buttons for the field that is being written: above the page or, on a phone, above the keyboard. */
 export function FloatingToolbar({ id, label, isVisible, className, items }: FloatingToolbarProps) {
   const bar = useRef<HTMLDivElement>(null);
@@ -29,8 +32,10 @@ export function FloatingToolbar({ id, label, isVisible, className, items }: Floa
     for (const type of ['resize', 'scroll']) view.addEventListener(type, measure, { signal: leaving.signal });
     const isAtBottom = IS_MOBILE_VIEWPORT && DEVICE_INFO.type !== 'ios';
     const leaveEdge = (isAtBottom ? standsAtBottom : standsAtTop)(bar.current);
+    const uncovering = isAtBottom ? setTimeout(() => bar.current && uncoverCursor(bar.current), keyboardOpensMs) : 0;
     return () => {
       leaving.abort();
+      clearTimeout(uncovering);
       leaveEdge?.();
     };
   }, [isVisible]);
@@ -47,4 +52,19 @@ export function FloatingToolbar({ id, label, isVisible, className, items }: Floa
       </div>
     </div>
   );
+}
+
+/** A line that was tapped is in sight already, so the browser itself would move it only with the first letter. */
+function uncoverCursor(bar: HTMLElement) {
+  const field = document.activeElement;
+  const selection = getSelection();
+  if (!field || !selection?.rangeCount) return;
+  const cursor = selection.getRangeAt(0);
+  const { startContainer } = cursor;
+  // In an input only the whole of it can be measured, and an empty line has no text.
+  const isInText = field.contains(startContainer);
+  const line = isInText && startContainer instanceof Element ? startContainer : field;
+  const { bottom } = (isInText && cursor.getClientRects()[0]) || line.getBoundingClientRect();
+  const covered = bottom + gapPx - bar.getBoundingClientRect().top;
+  if (covered > 0) (field.closest('.edge-scroller') ?? document.scrollingElement)?.scrollBy({ top: covered });
 }
