@@ -82,8 +82,12 @@ test('a type of question is explained once; a question that did not load is aske
   sandbox,
 }) => {
   await sandbox.signIn('emma');
-  await page.goto('/en/learn/edit-quiz/4');
   const items = page.locator('.quiz-question-item');
+  // A tablet that is turned has room for a question beside the list.
+  await page.setViewportSize({ width: 800, height: 1100 });
+  await page.goto('/en/learn/edit-quiz/4');
+  await button(page, 'Create new question').waitFor();
+  await page.setViewportSize({ width: 1100, height: 800 });
   await expect(page.locator('.title-field')).toBeVisible();
   for (const [status, text] of [
     [404, "This question doesn't exist (any more)"],

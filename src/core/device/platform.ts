@@ -4,14 +4,11 @@ import { IS_ANDROID, IS_IOS, IS_NATIVE, native } from './native.ts';
 
 /** Unit tests run without a browser, where these do not exist. */
 const { userAgent = '', platform = '', maxTouchPoints = 0 } = globalThis.navigator ?? {};
-const innerWidth = globalThis.innerWidth ?? 1280;
 
 /** An iPad calls itself a Mac, and no Mac can be touched. */
 const isIpad = platform === 'MacIntel' && maxTouchPoints > 0;
 export const IS_MOBILE_DEVICE =
   isIpad || /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i.test(userAgent);
-export const IS_MOBILE_VIEWPORT = innerWidth < 768;
-export const IS_DESKTOP_VIEWPORT = innerWidth >= 1024;
 export const IS_STAGING = ENVIRONMENT === 'staging';
 export const CURRENT_YEAR = new Date().getFullYear();
 
@@ -24,9 +21,9 @@ const listenToResize = (onChange: () => void) => {
   window.addEventListener('resize', onChange);
   return () => window.removeEventListener('resize', onChange);
 };
-/** Whether the window is narrower than `width`, now and after every resize. */
-export const useIsNarrowerThan = (width: number) =>
-  useSyncExternalStore(listenToResize, () => window.innerWidth < width);
+/** Windows are resized and tablets turned: screens use the hooks below, which follow. */
+export const isNarrowerThan = (width: number) => globalThis.innerWidth < width;
+export const useIsNarrowerThan = (width: number) => useSyncExternalStore(listenToResize, () => isNarrowerThan(width));
 export const useIsMobile = () => useIsNarrowerThan(768);
 
 /** The height, in px, that the phone's own status bar or camera covers at the top of the page. */

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
-import { IS_DESKTOP_VIEWPORT } from '../../core/device/platform.ts';
+import { useIsNarrowerThan } from '../../core/device/platform.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
@@ -11,9 +11,9 @@ import { standsAtTop } from '../../ui/page/edges/edges.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { WYSIWYG } from '../richText/WYSIWYG.tsx';
-import { clearQuizEditor } from './actions.ts';
+import { clearQuizEditor, getQuizQuestion } from './actions.ts';
 import { EditorBottomBar } from './bottomBar/EditorBottomBar.tsx';
-import { getQuizEditorPath } from './editorPath.ts';
+import { getQuizEditorPath, roomForBothWidth } from './editorPath.ts';
 import { EmptyQuiz } from './panel/EmptyQuiz.tsx';
 import { QuestionOptions } from './panel/QuestionOptions.tsx';
 import { QuestionsPanel } from './panel/QuestionsPanel.tsx';
@@ -25,7 +25,7 @@ import './quizEditor.css';
 /** The owner of a quiz writes its questions. On narrow screens the list and the question take turns. */
 export default function QuizEditor({ parameters: { id = '', questionId } }: PageProps) {
   const dispatch = useDispatch();
-  const { selectedQuestion, loadingQuestion } = useSelector(selectQuizEditor);
+  const { quizQuestionsPanel: quiz, selectedQuestion, loadingQuestion } = useSelector(selectQuizEditor);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another quiz begins with an empty editor
   useEffect(() => () => void dispatch(clearQuizEditor()), [dispatch, id]);
   // While the quiz is still being fetched.
@@ -33,14 +33,24 @@ export default function QuizEditor({ parameters: { id = '', questionId } }: Page
 
   // The address follows the selection, as after a copy. While a question loads, the address is ahead.
   const selectedId = loadingQuestion ? undefined : selectedQuestion?.id;
+  const isNarrow = useIsNarrowerThan(roomForBothWidth);
   const follow = useEffectEvent(() => {
     // Whoever has gone back to the list of a narrow screen meanwhile stays there.
-    const isOnList = questionId === undefined && !IS_DESKTOP_VIEWPORT;
+    const isOnList = questionId === undefined && isNarrow;
     if (!isOnList && String(selectedId) !== questionId) navigateReplace(getQuizEditorPath(id, selectedId));
   });
   useEffect(() => {
     if (selectedId !== undefined) follow();
   }, [selectedId]);
+  // A tablet that is turned has room for a question beside the list.
+  const fillRoom = useEffectEvent(() => {
+    const first = quiz?.questions.find(({ hide }) => !hide);
+    if (selectedId !== undefined) follow();
+    else if (first && questionId === undefined && !loadingQuestion) dispatch(getQuizQuestion(first.id));
+  });
+  useEffect(() => {
+    if (!isNarrow) fillRoom();
+  }, [isNarrow]);
 
   return (
     <PageMain className={joinClasses('quiz-editor', questionId === undefined ? 'on-panel' : 'on-question')}>

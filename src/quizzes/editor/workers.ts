@@ -1,7 +1,7 @@
 import { createExerciseSuccess } from '../../content/questions/actions.ts';
 import type { ContentExercise } from '../../content/questions/records.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
-import { IS_DESKTOP_VIEWPORT } from '../../core/device/platform.ts';
+import { isNarrowerThan } from '../../core/device/platform.ts';
 import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { askToHandOver } from '../../core/outbox/handOver.ts';
@@ -40,7 +40,7 @@ import {
   updateQuizQuestionsList,
 } from './actions.ts';
 import { findRefusal } from './bottomBar/quizStatus.ts';
-import { getQuizEditorPath } from './editorPath.ts';
+import { getQuizEditorPath, roomForBothWidth } from './editorPath.ts';
 import { explainOnce } from './explainOnce.ts';
 import { isSame, listQuestions, noteFormer, placeOfQuestion, questionChanges, replaceIn } from './questionChanges.ts';
 import { keepHalfPairs } from './questions/halfPairs.ts';
@@ -59,7 +59,7 @@ const untilClosed = [
         const { questions, last_modified_at } = data.quiz;
         const first = questions.find((question) => String(question.id) === String(questionId)) ?? questions[0];
         // Beside the list there is room for a question; on narrower screens the list comes first.
-        if (first && (IS_DESKTOP_VIEWPORT || questionId !== undefined)) put(getQuizQuestion(first.id));
+        if (first && (questionId !== undefined || !isNarrowerThan(roomForBothWidth))) put(getQuizQuestion(first.id));
         else put(getQuizQuestionSuccess());
         put(getQuizQuestionsPanelSuccess(data.quiz));
         put(setQuizUpdateTime(last_modified_at));
@@ -252,7 +252,7 @@ function showManaged(
   else {
     const visible = (entries: QuestionSummary[]) => entries.filter(({ hide }) => !hide);
     const next = visible(quiz.questions.slice(place + 1))[0] ?? visible(quiz.questions.slice(0, place)).at(-1);
-    if (next && IS_DESKTOP_VIEWPORT) return put(getQuizQuestion(next.id));
+    if (next && !isNarrowerThan(roomForBothWidth)) return put(getQuizQuestion(next.id));
     put(selectQuizQuestion(null));
     navigateReplace(getQuizEditorPath(quiz.id));
   }

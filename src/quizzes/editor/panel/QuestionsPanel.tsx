@@ -1,14 +1,14 @@
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { goBack, navigateReplace } from '../../../core/addresses/navigation.ts';
-import { IS_DESKTOP_VIEWPORT } from '../../../core/device/platform.ts';
+import { isNarrowerThan } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { SkeletonList } from '../../../ui/kit/base/SkeletonList.tsx';
 import { DragAndDrop } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
 import { changeQuestionPosition, getQuizQuestionsPanel } from '../actions.ts';
-import { getQuizEditorPath } from '../editorPath.ts';
+import { getQuizEditorPath, roomForBothWidth } from '../editorPath.ts';
 import { selectQuizEditor } from '../reducer.ts';
 import { AddQuestion } from './AddQuestion.tsx';
 import { EmptyQuiz } from './EmptyQuiz.tsx';
@@ -34,8 +34,7 @@ export function QuestionsPanel({ quizId, questionId }: QuestionsPanelProps) {
   const list = useRef<HTMLDivElement>(null);
   const showNew = useCallback(
     (id?: number) => {
-      // On narrow screens the address decides whether the list or a question shows.
-      if (!IS_DESKTOP_VIEWPORT) navigateReplace(getQuizEditorPath(quizId, id));
+      if (isNarrowerThan(roomForBothWidth)) navigateReplace(getQuizEditorPath(quizId, id));
       // Only the next drawing has the new question.
       setTimeout(() => list.current?.scrollTo({ top: list.current.scrollHeight, behavior: 'smooth' }));
     },

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { DEVICE_INFO, IS_MOBILE_VIEWPORT } from '../../../core/device/platform.ts';
+import { DEVICE_INFO, useIsMobile } from '../../../core/device/platform.ts';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Swiper } from '../../../ui/kit/scrolling/Swiper.tsx';
 import { standsAtBottom, standsAtTop } from '../../../ui/page/edges/edges.ts';
@@ -19,6 +19,7 @@ const gapPx = 8;
 /** A strip of buttons for the field that is being written: above the page or, on a phone, above the keyboard. */
 export function FloatingToolbar({ id, label, isVisible, className, items }: FloatingToolbarProps) {
   const bar = useRef<HTMLDivElement>(null);
+  const isMobile = useIsMobile();
   useEffect(() => {
     const view = window.visualViewport;
     if (!isVisible || !view) return;
@@ -30,7 +31,7 @@ export function FloatingToolbar({ id, label, isVisible, className, items }: Floa
     };
     measure();
     for (const type of ['resize', 'scroll']) view.addEventListener(type, measure, { signal: leaving.signal });
-    const isAtBottom = IS_MOBILE_VIEWPORT && DEVICE_INFO.type !== 'ios';
+    const isAtBottom = isMobile && DEVICE_INFO.type !== 'ios';
     const leaveEdge = (isAtBottom ? standsAtBottom : standsAtTop)(bar.current);
     const uncovering = isAtBottom ? setTimeout(() => bar.current && uncoverCursor(bar.current), keyboardOpensMs) : 0;
     return () => {
@@ -38,7 +39,7 @@ export function FloatingToolbar({ id, label, isVisible, className, items }: Floa
       clearTimeout(uncovering);
       leaveEdge?.();
     };
-  }, [isVisible]);
+  }, [isVisible, isMobile]);
   return (
     <div ref={bar} id={id} className={joinClasses('wysiwyg-toolbar-wrap', isVisible && 'visible', className)}>
       <div
