@@ -230,6 +230,7 @@ test('what the servers refuse is neither lost nor left out of what is published'
   expect(last?.body).toMatchObject({
     question: { title: '<p>Alps</p>', answers_attributes: [{}, { is_correct: true }, {}] },
   });
+  await expect(page.getByRole('img', { name: 'unpublished' })).toBeVisible();
   await button(page, 'Publish').click();
   await expect(page.getByText('Your quiz has been published')).toBeVisible();
 });

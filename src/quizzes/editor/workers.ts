@@ -1,6 +1,6 @@
 import { createExerciseSuccess } from '../../content/questions/actions.ts';
 import type { ContentExercise } from '../../content/questions/records.ts';
-import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
+import { navigate } from '../../core/addresses/navigation.ts';
 import { isNarrowerThan } from '../../core/device/platform.ts';
 import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -11,7 +11,7 @@ import { settle } from '../../core/outbox/settle.ts';
 import { afterSending, untilSent } from '../../core/outbox/waiting.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
-import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
+import { every, latest, shows, until } from '../../core/workers.ts';
 import {
   changeQuestionPosition,
   clearQuizEditor,
@@ -40,12 +40,13 @@ import {
   updateQuizQuestionsList,
 } from './actions.ts';
 import { findRefusal } from './bottomBar/quizStatus.ts';
-import { getQuizEditorPath, roomForBothWidth } from './editorPath.ts';
+import { roomForBothWidth } from './editorPath.ts';
 import { explainOnce } from './explainOnce.ts';
 import { isSame, listQuestions, noteFormer, placeOfQuestion, questionChanges, replaceIn } from './questionChanges.ts';
 import { keepHalfPairs } from './questions/halfPairs.ts';
 import type { EditedQuiz, QuestionSummary, QuizQuestion } from './records.ts';
 import { selectQuizEditor } from './reducer.ts';
+import { showManaged } from './showManaged.ts';
 
 type Reply = { question: QuizQuestion };
 
@@ -168,7 +169,7 @@ export const quizEditorWatchers = [
       const question = data?.question;
       if (type !== 'duplicate') keepHalfPairs(id, []);
       if (type === 'revert') put(questionUndone({ id }));
-      showManaged(id, type, question, tools);
+      showManaged({ id, type, question }, tools);
       put(setQuizUpdateTime(Date.now()));
       put(createNotification({ title: t(`admin_quiz_editor.manage_confirmation_message.${type}`) }));
       callback?.(question?.id);
@@ -221,39 +222,4 @@ function summarize(full: QuizQuestion): QuestionSummary {
 function showRefusal(failure: unknown) {
   const { error } = (responseOf(failure)?.data ?? {}) as { error?: unknown };
   return handleErrorWithMessage(failure, { code: 422, message: typeof error === 'string' ? error : '' });
-}
-
-/** Shows what has become of the list, and the question that follows from it. */
-function showManaged(
-  id: number,
-  type: 'duplicate' | 'revert' | 'remove',
-  question: QuizQuestion | undefined,
-  { put, select }: WorkerTools,
-) {
-  const { quizQuestionsPanel: quiz, selectedQuestion } = select(selectQuizEditor);
-  if (!quiz?.questions.some((entry) => entry.id === id)) return;
-  const place = quiz.questions.findIndex((entry) => entry.id === id);
-  const others = quiz.questions.filter((entry) => entry.id !== id);
-  const isDeleted = type === 'remove' && !question;
-  const questions = isDeleted
-    ? others
-    : type === 'duplicate' && question
-      ? [...quiz.questions, question]
-      : question
-        ? replaceIn(quiz.questions, question)
-        : quiz.questions;
-  put(createQuizQuestionSuccess({ ...quiz, questions }));
-
-  if (type === 'duplicate') {
-    if (question) put(getQuizQuestion(question.id));
-  } else if (selectedQuestion?.id !== id) return;
-  else if (type === 'revert') put(getQuizQuestion(id));
-  else if (question) put(selectQuizQuestion(question));
-  else {
-    const visible = (entries: QuestionSummary[]) => entries.filter(({ hide }) => !hide);
-    const next = visible(quiz.questions.slice(place + 1))[0] ?? visible(quiz.questions.slice(0, place)).at(-1);
-    if (next && !isNarrowerThan(roomForBothWidth)) return put(getQuizQuestion(next.id));
-    put(selectQuizQuestion(null));
-    navigateReplace(getQuizEditorPath(quiz.id));
-  }
 }
