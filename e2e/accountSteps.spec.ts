@@ -1,4 +1,4 @@
-import { expect, logIn, test } from './world.ts';
+import { button, expect, logIn, test } from './world.ts';
 
 test('a user with complete details never sees the pages that ask for them', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
@@ -13,6 +13,40 @@ test('a user with complete details never sees the pages that ask for them', asyn
     const seen = await page.evaluate(() => (window as { seenTitles?: string[] }).seenTitles?.filter(Boolean));
     // This heading is in the page while it waits, and invisible for the first half second.
     expect(seen?.filter((title) => title !== 'Verify your e-mail address')).toEqual([]);
+  }
+});
+
+test('links into groups lead there after all questions, and at once for who is there already', async ({
+  page,
+  sandbox,
+}) => {
+  const tellYear = async () => {
+    await page.getByRole('button', { name: 'School year' }).click();
+    await button(page, '3').click();
+    await button(page, 'Continue').click();
+  };
+  const owed = { needs_to_fill_education_details: true, needs_to_choose_referrer: true };
+  await sandbox.set('accounts', { username: 'emma', ...owed });
+  await page.goto('/en/learn/groups/5/join?key=join-5');
+  await logIn(page, 'emma');
+  await tellYear();
+  await button(page, 'My teacher').click();
+  await expect(page.getByText("You're now a member of this group")).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
+
+  await sandbox.set('accounts', { username: 'emma', ...owed });
+  await page.goto('/en/learn/groups/6/accept');
+  await tellYear();
+  await button(page, 'My teacher').click();
+  await expect(page.getByText("You've accepted the invitation")).toBeVisible();
+
+  for (const [link, group] of [
+    ['5/join?key=join-5', 'Mentor hour'],
+    ['6/accept', 'Friends of history'],
+  ] as const) {
+    await page.goto(`/en/learn/groups/${link}`);
+    await expect(page.getByRole('heading', { name: group })).toBeVisible();
+    await expect(page.getByRole('alert')).toBeHidden();
   }
 });
 

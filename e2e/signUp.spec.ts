@@ -15,6 +15,13 @@ async function pick(page: Page, field: string, option: string) {
   await page.getByRole('button', { name: field }).click();
   await page.getByRole('button', { name: option, exact: true }).click();
 }
+async function answerQuestions(page: Page) {
+  await pick(page, 'Type of education', 'Voortgezet onderwijs');
+  await pick(page, 'Level', 'Havo');
+  await pick(page, 'School year', '3');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'My teacher' }).click();
+}
 async function comeFromApple(page: Page) {
   await page.goto('/en/learn/sign-in');
   const opening = page.waitForEvent('popup');
@@ -84,17 +91,36 @@ test('a newcomer gets into the group whose link has brought them, and is signed 
   await fillIn(page, { email: 'jip@pelmora.test' });
   await page.getByRole('button', { name: 'Create free account' }).click();
   await expect(otherTab).not.toHaveURL(/sign-in/);
-  await pick(page, 'Type of education', 'Voortgezet onderwijs');
-  await pick(page, 'Level', 'Havo');
-  await pick(page, 'School year', '3');
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByRole('button', { name: 'My teacher' }).click();
+  await answerQuestions(page);
   await expect(page.getByText("You're now a member of this group")).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
 });
 
-test('a teacher fills in no level, and confirms the address by the link of an e-mail', async ({ page, sandbox }) => {
-  await page.goto('/en/learn/sign-up?role=teacher');
+test('the group of a newcomer who has stopped half-way is not for the next one', async ({ page, context, sandbox }) => {
+  for (const [email, address] of [
+    ['anna@pelmora.test', 'groups/5/join?key=join-5'],
+    ['bob@pelmora.test', 'sign-up'],
+  ] as const) {
+    await context.clearCookies();
+    await page.goto(`/en/learn/${address}`);
+    if (address !== 'sign-up') await page.getByRole('link', { name: "I don't have an account yet" }).click();
+    await fillIn(page, { email });
+    await page.getByRole('button', { name: 'Create free account' }).click();
+    await expect(page).toHaveURL('/en/learn/sign-up/education-details');
+  }
+  await answerQuestions(page);
+  await expect(page).toHaveURL('/en/learn/recent');
+  expect(await sandbox.requests(/request_to_join/)).toEqual([]);
+});
+
+test('a teacher fills in no level, confirms the address by the link of an e-mail, and is in the group', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await page.goto('/en/learn/groups/5/join?key=join-5');
+  await page.getByRole('link', { name: "I don't have an account yet" }).click();
+  await page.getByRole('button', { name: "I'm a teacher" }).click();
   await fillIn(page, { email: 'jip@gmail.com', year: '1980' });
   await expect(page.getByText('Use the e-mail address of your school')).toBeVisible();
   // Without a focused field, Enter is handled by the page.
@@ -106,10 +132,11 @@ test('a teacher fills in no level, and confirms the address by the link of an e-
   await page.getByRole('button', { name: 'My teacher' }).click();
   await expect(page.getByText('jip@gmail.com')).toBeVisible();
 
-  await page.goto('/en/learn/confirm-email?user_account_id=9&confirmation_token=newcomer9');
-  await expect(page.getByRole('heading', { name: 'Your e-mail has been verified!' })).toBeVisible();
-  await page.getByRole('button', { name: 'Get started' }).click();
-  await expect(page).toHaveURL('/en/learn/recent');
+  const otherTab = await context.newPage();
+  await otherTab.goto('/en/learn/confirm-email?user_account_id=9&confirmation_token=newcomer9');
+  await expect(otherTab.getByRole('heading', { name: 'Your e-mail has been verified!' })).toBeVisible();
+  await otherTab.getByRole('button', { name: 'Get started' }).click();
+  await expect(otherTab.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
   expect(await sandbox.requests('public/user_accounts')).toHaveLength(1);
 });
 

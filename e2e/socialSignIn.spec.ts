@@ -11,7 +11,10 @@ async function signInWith(page: Page, provider: 'Facebook' | 'Apple', person?: s
   else await popup.close();
 }
 
-test('a user signs in with Facebook; closing its window changes nothing', async ({ page, sandbox }) => {
+test('a user signs in with Facebook for the page that was asked for; closing its window changes nothing', async ({
+  page,
+  sandbox,
+}) => {
   await page.goto('/en/learn/folders/3?utm_source=flyer&last_page_slug=/nl/learn/lists/1');
   await signInWith(page, 'Facebook');
   await signInWith(page, 'Apple');
@@ -19,7 +22,7 @@ test('a user signs in with Facebook; closing its window changes nothing', async 
   await expect(page.getByText('Oops')).toBeHidden();
 
   await signInWith(page, 'Facebook', 'Emma de Vries');
-  await expect(page).toHaveURL('/en/learn/recent');
+  await expect(page).toHaveURL(/\/en\/learn\/folders\/3/);
   const sent = await sandbox.requests('public/social_authentications');
   expect(sent.map(({ body }) => body)).toEqual([
     {

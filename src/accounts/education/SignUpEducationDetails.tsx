@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
@@ -12,6 +11,7 @@ import type { WithProfileSettings } from '../settings/reducer.ts';
 import { selectProfileSettings } from '../settings/reducer.ts';
 import { selectAccountId } from '../signUp/selectors.ts';
 import { useChosenLocale } from '../signUp/useChosenLocale.ts';
+import { openFirstPage } from '../steps/finishSignUpSteps.ts';
 import { StepPage } from '../steps/StepPage.tsx';
 import { saveEducationDetailsRequest } from './actions.ts';
 import { SignUpEducationForm } from './SignUpEducationForm.tsx';
@@ -31,7 +31,7 @@ export default function SignUpEducationDetails({ pattern }: PageProps) {
     dispatch(getUserData(true));
   }, [dispatch]);
   useEffect(() => {
-    if (isOwed === false) navigateReplace('/');
+    if (isOwed === false) openFirstPage();
     else if (accountId) dispatch(getUserDetails());
   }, [accountId, isOwed, dispatch]);
 

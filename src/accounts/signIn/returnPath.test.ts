@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { parseQuery } from '../../core/requests/query.ts';
 import { getSignInReturnPath } from './returnPath.ts';
 
 test.each([
@@ -14,5 +13,5 @@ test.each([
   [undefined, '', 'type=a/b&id=%26%3F', '/a%2Fb/%26%3F'],
   [undefined, '', '', '/'],
 ])('from %s%s with the query "%s"', (pathname, search, query, path) => {
-  expect(getSignInReturnPath(pathname ? { pathname, search } : undefined, parseQuery(query))).toBe(path);
+  expect(getSignInReturnPath({ state: pathname ? { from: { pathname, search } } : null, search: query })).toBe(path);
 });

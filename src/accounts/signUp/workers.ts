@@ -1,3 +1,4 @@
+import { history } from '../../core/addresses/history.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
 import { handleError } from '../../core/failures/errors.ts';
@@ -5,15 +6,17 @@ import type { WithForms } from '../../core/forms.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
 import type { Query } from '../../core/requests/query.ts';
 import { COOKIE_KEYS, removeCookies } from '../../core/session/cookies.ts';
+import { type CameFrom, setKnownUserId } from '../../core/session/knownUser.ts';
 import { announceSignIn } from '../../core/session/session.ts';
 import { removeTemporaryToken, setAccessToken, setTemporaryToken } from '../../core/session/tokens.ts';
 import { getTrackingParams, pickUtmParams } from '../../core/session/tracking.ts';
+import { keepWantedPage } from '../../core/user/wantedPage.ts';
 import { every, type WorkerTools } from '../../core/workers.ts';
 import type { UserAccount } from '../records.ts';
 import { isFormShown, markField, showRefusal } from '../refusals.ts';
 import { getUserDetailsSuccess } from '../settings/actions.ts';
 import { selectSignIn } from '../signIn/selectors.ts';
-import { keepJoinLink, openFirstPage } from '../steps/finishSignUpSteps.ts';
+import { openFirstPage } from '../steps/finishSignUpSteps.ts';
 import {
   checkEmailIfExistError,
   checkEmailIfExistRequest,
@@ -26,7 +29,7 @@ import {
   signUpSuccess,
 } from './actions.ts';
 import { type EnteredDate, formatBirthday } from './birthday.ts';
-import { selectSignsUpAsTeacher, selectSignUp } from './selectors.ts';
+import { selectAccountId, selectSignsUpAsTeacher, selectSignUp } from './selectors.ts';
 
 interface SignUpReply {
   auth_token?: string;
@@ -59,7 +62,11 @@ export const signUpWatchers = [
       if (data.locale) pushToDataLayer({ event: 'locale', status: 'fromRegistration', locale: data.locale });
       if (isTeacher) put(getUserDetailsSuccess({ is_teacher: true }));
       removeCookies({ ...utm_tags, [COOKIE_KEYS.lastPageSlug]: true });
-      keepJoinLink();
+      const userId = select(selectAccountId);
+      if (userId) setKnownUserId(userId);
+      const { from } = (history.location.state ?? {}) as CameFrom;
+      // A page that somebody else had open is none for a new user.
+      if (from && !from.state?.owner) keepWantedPage(from);
       if (user_account.needs_to_fill_education_details === false) openFirstPage();
       else navigateReplace('/sign-up/education-details');
     },

@@ -8,6 +8,7 @@ import { getAuthToken, setTemporaryToken } from '../../core/session/tokens.ts';
 import { getTrackingParams } from '../../core/session/tracking.ts';
 import { finishSignIn } from '../../core/user/workers.ts';
 import { every, type WorkerTools } from '../../core/workers.ts';
+import { getSignInReturnPath } from '../signIn/returnPath.ts';
 import { setInitialValues, setIsSocialLogin } from '../signUp/actions.ts';
 import {
   firstSocialVerifyRequest,
@@ -37,8 +38,7 @@ export const socialWatchers = [
       const { newly_created_user, auth_token, user_account } = data.social_authentication;
       if (newly_created_user) return continueWithSignUp(auth_token, user_account, credentials, tools);
       removeCookies({ ...utm_tags, [COOKIE_KEYS.lastPageSlug]: last_page_slug });
-      // Without a path, so to the home page. Only signing in with a password leads back to the page that was asked for.
-      await finishSignIn({ data: { auth_token } }, tools);
+      await finishSignIn({ data: { auth_token }, path: getSignInReturnPath(history.location) }, tools);
     },
     (failure, _credentials, { put }) => {
       put(handleError(failure, 'notification'));

@@ -1,6 +1,5 @@
 import { useEffect, useMemo } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { Values, WithForms } from '../../core/forms.ts';
 import type { UserData } from '../../core/records.ts';
 import { BRAND_NAME } from '../../core/settings.ts';
@@ -24,6 +23,7 @@ import { NameFields } from '../signUp/NameFields.tsx';
 import type { WithSignUp } from '../signUp/reducer.ts';
 import { selectSignUp } from '../signUp/selectors.ts';
 import { PERSONAL_INFO_FORM, updatePersonalInfoRequest } from './actions.ts';
+import { openFirstPage } from './finishSignUpSteps.ts';
 import { StepPage } from './StepPage.tsx';
 
 const validate = withRefusals(PERSONAL_INFO_FORM, signUpValidate);
@@ -45,7 +45,7 @@ export default function UpdatePersonalInfo() {
 
   useEffect(() => {
     if (!id) dispatch(getUserData());
-    else if (isOwed === false) navigateReplace('/recent');
+    else if (isOwed === false) openFirstPage();
   }, [id, isOwed, dispatch]);
 
   const send = (recaptchaToken?: string) => {

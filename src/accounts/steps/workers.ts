@@ -1,4 +1,3 @@
-import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { statusOf } from '../../core/requests/api.ts';
 import { selectUser } from '../../core/user/selectors.ts';
@@ -17,7 +16,7 @@ import {
   updatePersonalInfoRequest,
   updatePersonalInfoSuccess,
 } from './actions.ts';
-import { finishSignUpSteps } from './finishSignUpSteps.ts';
+import { finishSignUpSteps, openFirstPage } from './finishSignUpSteps.ts';
 
 export const stepWatchers = [
   fetches(
@@ -51,7 +50,7 @@ export const stepWatchers = [
         birthday: formatBirthday(data as EnteredDate),
         recaptcha_token: recaptchaToken,
       });
-      navigateReplace('/recent');
+      openFirstPage();
       put(updatePersonalInfoSuccess());
     },
     (failure, { data }, tools) => {

@@ -1,3 +1,4 @@
+import type { Path } from 'history';
 import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from './storage.ts';
 import { isLoggedIn } from './tokens.ts';
 
@@ -10,6 +11,10 @@ export const getUserOfTab = () => userOfTab;
 /** Whether that user has signed out in another tab, of which this one is about to hear. */
 export const hasUserLeft = () => userOfTab !== null && userOfTab !== getLocalStorageItem('userId');
 
+/** What the pages for signing in and up know of the page that has led there. */
+export interface CameFrom {
+  from?: Pick<Path, 'pathname' | 'search'> & { state?: { owner?: string } | null };
+}
 /**
  * The present place as the sign-in page leads back to it: a page that somebody had open, only for the same user. Pages may
  * have noted something in the browser's history since they opened.

@@ -18,7 +18,7 @@ import type { UserData } from '../records.ts';
 import { statusOf } from '../requests/api.ts';
 import { isAppRetired } from '../requests/versions.ts';
 import { COOKIE_KEYS, isHttps, setCookie } from '../session/cookies.ts';
-import { setKnownUserId } from '../session/knownUser.ts';
+import { type CameFrom, setKnownUserId } from '../session/knownUser.ts';
 import { announceSignIn, collectTypedText, currentSession, forgetUser } from '../session/session.ts';
 import { getLocalStorageItem } from '../session/storage.ts';
 import { isLoggedIn, removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../session/tokens.ts';
@@ -38,6 +38,7 @@ import {
 } from './actions.ts';
 import { findOwedStep } from './owedStep.ts';
 import { selectUser } from './selectors.ts';
+import { keepWantedPage } from './wantedPage.ts';
 
 const monthMs = 2_592_000_000;
 /** A server that does not answer must not keep the user signed in. */
@@ -53,7 +54,9 @@ export const userWatchers = [
       put(getUserDataSuccess(data));
       const step = findOwedStep(data, navigateFromSignUpPage);
       // When that page is open already, its address may have a query that it needs.
-      if (step && history.location.pathname !== localizePath(step)) navigateReplace(step);
+      if (!step || history.location.pathname === localizePath(step)) return;
+      keepWantedPage(history.location);
+      navigateReplace(step);
     },
     (failure, _payload, { put, select }) => {
       const hasSessionEnded = statusOf(failure) === 401 && !isLoggedIn();
@@ -119,7 +122,7 @@ export async function finishSignIn({ data, path }: { data: SignInReply; path?: s
   const { put } = tools;
   // That of a sign-up which has not been completed would be sent in place of the new one.
   removeTemporaryToken();
-  const { from } = (history.location.state ?? {}) as { from?: { state?: { owner?: string } | null } };
+  const { from } = (history.location.state ?? {}) as CameFrom;
   const owner = from?.state?.owner;
   const leadsBack = path && (!owner || (await isUser(owner, data.auth_token, tools)));
   const deviceToken = getLocalStorageItem('deviceToken');

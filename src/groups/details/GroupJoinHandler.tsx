@@ -5,6 +5,8 @@ import { selectLocation } from '../../core/addresses/history.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { parseQuery } from '../../core/requests/query.ts';
 import { getLocalStorageItem } from '../../core/session/storage.ts';
+import { findOwedStep } from '../../core/user/owedStep.ts';
+import { selectUser } from '../../core/user/selectors.ts';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { acceptInvitation, joinGroup } from '../overview/actions.ts';
 
@@ -18,8 +20,13 @@ export default function GroupJoinHandler({ parameters: { groupId = '' }, pattern
     const { key } = parseQuery(search);
     dispatch(joinGroup({ groupId, query: typeof key === 'string' ? { key } : undefined }));
   });
-  // The address takes on the user's language first, which would ask a second time.
-  const isSettled = splitAddress(pathname)?.language === getLocalStorageItem('selectedLanguage');
+  const user = useSelector(selectUser);
+  // The address takes on the user's language first, which would ask a second time. And who still has a question to answer
+  // comes back afterwards.
+  const isSettled =
+    splitAddress(pathname)?.language === getLocalStorageItem('selectedLanguage') &&
+    user.id !== undefined &&
+    !findOwedStep(user, false);
   useEffect(() => {
     if (isSettled) follow(groupId, isInvitation);
   }, [isSettled, groupId, isInvitation]);

@@ -2,13 +2,14 @@ import { history } from '../../core/addresses/history.ts';
 import { leaveForGood, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { isApiFailure } from '../../core/requests/api.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { every, fetchesLatest, latest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
 import { isGroupOpen } from '../address.ts';
 import { getGroupDetails } from '../details/actions.ts';
-import type { GroupsOverview, JoinReply } from '../records.ts';
+import type { Group, GroupsOverview, JoinReply } from '../records.ts';
 import {
   acceptInvitation,
   acceptInvitationError,
@@ -52,6 +53,18 @@ const leaveEmptyTab = (tab: 'invited' | 'requested', count: number) => {
 const reloadOpenGroup = (groupId: Id, { put }: WorkerTools) => {
   if (isGroupOpen(groupId)) put(getGroupDetails({ groupId }));
 };
+
+/** Whoever follows a link into a group may have been there for long. */
+async function isInside(groupId: Id, { apiRequest }: WorkerTools) {
+  try {
+    const { data } = await apiRequest<{ group: Group }>(`groups/${groupId}`);
+    const { is_owner, status } = data.group;
+    return is_owner || status === 'is_group_manager' || status === 'is_group_member_but_not_owner';
+  } catch (failure) {
+    if (isApiFailure(failure)) return false;
+    throw failure;
+  }
+}
 
 export const groupOverviewWatchers = [
   until(
@@ -124,10 +137,13 @@ export const groupOverviewWatchers = [
       put(createNotification({ title: t('group_overview.accept_invitation') }));
       callback?.();
     },
-    (failure, payload, tools) => {
+    async (failure, payload, tools) => {
+      const { groupId } = payload;
+      const isLink = isAt(`/groups/${groupId}/accept`);
+      if (isLink && (await isInside(groupId, tools))) return navigateReplace(`/groups/${groupId}`);
       showsToast(acceptInvitationError)(failure, payload, tools);
       // The page of the link is empty.
-      if (isAt(`/groups/${payload.groupId}/accept`)) navigateReplace('/groups');
+      if (isLink) navigateReplace('/groups');
     },
   ),
   every(
@@ -151,6 +167,8 @@ export const groupOverviewWatchers = [
       if (!data.success) {
         put(joinGroupError());
         errorCallback?.();
+        if (!navigatedFromGroupDetails && (await isInside(groupId, tools)))
+          return navigateReplace(`/groups/${groupId}`);
         if (!navigatedFromGroupDetails) navigateReplace('/');
         return put(createNotification({ title: data.error || getErrorText(undefined, 'title'), error: true }));
       }
