@@ -25,11 +25,15 @@ test('a visitor signs in once and lands on the page that was asked for', async (
   await expect(page).not.toHaveURL(/sign-in/);
 });
 
-test('a server error is reported, and the form can be sent again', async ({ page, sandbox }) => {
-  await sandbox.set('faults', { path: 'auth/get_token', status: 503, times: 1 });
+test('a server error and an empty answer are reported, and the form can be sent again', async ({ page, sandbox }) => {
   await page.goto('/en/learn/sign-in');
-  await logIn(page, 'emma');
-  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  for (const fault of [{ status: 503 }, { status: 200, body: {} }]) {
+    await sandbox.set('faults', { path: 'auth/get_token', times: 1, ...fault });
+    await logIn(page, 'emma');
+    await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+    await page.getByRole('alert').getByRole('button').click();
+    await expect(page.getByRole('alert')).toBeHidden();
+  }
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page).toHaveURL('/en/learn/recent');
 });

@@ -3,7 +3,7 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import type { WithForms } from '../../core/forms.ts';
-import { responseOf, statusOf } from '../../core/requests/api.ts';
+import { RequestFailure, responseOf, statusOf } from '../../core/requests/api.ts';
 import type { Query } from '../../core/requests/query.ts';
 import { COOKIE_KEYS, removeCookies } from '../../core/session/cookies.ts';
 import { type CameFrom, setKnownUserId } from '../../core/session/knownUser.ts';
@@ -52,6 +52,7 @@ export const signUpWatchers = [
         source: describeSource(query),
       });
 
+      if (!token) throw new RequestFailure();
       // No `await` from here on: with a token the user counts as signed in, and the sign-up page would send them home
       // before the last line does.
       setAccessToken(token);

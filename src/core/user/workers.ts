@@ -15,7 +15,7 @@ import {
   registerPushNotificationForDevice,
 } from '../push/actions.ts';
 import type { UserData } from '../records.ts';
-import { statusOf } from '../requests/api.ts';
+import { RequestFailure, statusOf } from '../requests/api.ts';
 import { isAppRetired } from '../requests/versions.ts';
 import { COOKIE_KEYS, isHttps, setCookie } from '../session/cookies.ts';
 import { type CameFrom, setKnownUserId } from '../session/knownUser.ts';
@@ -82,7 +82,7 @@ export const userWatchers = [
     shows('ignore'),
   ),
 
-  every(handleStepsAfterLogin, finishSignIn, shows('ignore')),
+  every(handleStepsAfterLogin, finishSignIn, shows('notification')),
 
   every(
     logout,
@@ -120,6 +120,7 @@ async function untilAllIsSent() {
 /** What follows on every sign-in, whichever way it came. */
 export async function finishSignIn({ data, path }: { data: SignInReply; path?: string }, tools: WorkerTools) {
   const { put } = tools;
+  if (!data.auth_token) throw new RequestFailure();
   // That of a sign-up which has not been completed would be sent in place of the new one.
   removeTemporaryToken();
   const { from } = (history.location.state ?? {}) as CameFrom;
