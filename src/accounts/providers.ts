@@ -71,6 +71,7 @@ async function load<Name extends keyof Globals>(
   script: string,
   makeReady: (service: Globals[Name]) => void | Promise<void>,
 ): Promise<Globals[Name]> {
+  if (!account) throw new Error(`There is no key for ${name}`);
   const services = globalThis as unknown as Globals;
   const address = account === 'sandbox' ? `/sandbox/providers/${name}.js` : script;
   await loadScript(address, () => makeReady(services[name]));

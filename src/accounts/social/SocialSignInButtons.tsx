@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { IS_IOS, IS_NATIVE } from '../../core/device/native.ts';
 import { DEVICE_INFO } from '../../core/device/platform.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { APPLE_CLIENT_ID, FACEBOOK_APP_ID } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { loadApple, loadFacebook } from '../providers.ts';
@@ -10,15 +11,15 @@ import { firstSocialVerifyRequest, setSocialLoginState } from './actions.ts';
 import { askApple, askFacebook } from './askProvider.ts';
 import './socialSignInButtons.css';
 
-/** The ways to sign in with an account elsewhere. */
+/** The ways to sign in with an account elsewhere, as far as the deployment has a key for them. */
 export function SocialSignInButtons() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const showFailure = () => dispatch(createNotification({ title: t('500.title'), error: true }));
   return (
     <div className="btn-group social-btn-group wrap">
-      <FacebookSignInButtons onFailure={showFailure} />
-      <AppleSignInButtons onFailure={showFailure} />
+      {FACEBOOK_APP_ID && <FacebookSignInButtons onFailure={showFailure} />}
+      {APPLE_CLIENT_ID && <AppleSignInButtons onFailure={showFailure} />}
     </div>
   );
 }
