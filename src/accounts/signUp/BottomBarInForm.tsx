@@ -2,7 +2,13 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../core/addresses/history.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
-import { AGREEMENT_URL, PRIVACY_POLICY_TEACHER_URL, PRIVACY_POLICY_URL, TERMS_URL } from '../../core/settings.ts';
+import {
+  AGREEMENT_URL,
+  PRIVACY_POLICY_TEACHER_URL,
+  PRIVACY_POLICY_URL,
+  RECAPTCHA_KEY,
+  TERMS_URL,
+} from '../../core/settings.ts';
 import { Trans, useTranslation } from '../../core/translation/useTranslation.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
@@ -45,7 +51,7 @@ export function BottomBarInForm(props: BottomBarInFormProps) {
           />
         )}
       </div>
-      {!IS_NATIVE && <CaptchaNotice />}
+      {!IS_NATIVE && RECAPTCHA_KEY && <CaptchaNotice />}
     </div>
   );
 }
