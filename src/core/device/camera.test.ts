@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { pickPhoto, takePhoto } from './camera.ts';
 
 const getPhoto = vi.hoisted(() => vi.fn());
-vi.mock('./native.ts', () => ({ native: { camera: { getPhoto } } }));
+vi.mock('./native.ts', () => ({ IS_NATIVE: true, native: { camera: { getPhoto } } }));
 beforeEach(() => getPhoto.mockReset());
 
 test.each([
