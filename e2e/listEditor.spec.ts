@@ -1,17 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { ListData } from '../src/lists/editor/records.ts';
+import { cell, read, write } from './listWorld.ts';
 import { button, expect, test } from './world.ts';
-
-const cell = (page: Page, column: 'original' | 'translation', row: number) =>
-  page.locator(`[data-name="${column}-${row}"]`);
-
-/** Goes from cell to cell with the Tab key, as fast as it can. */
-async function write(page: Page, ...words: string[]) {
-  for (const [index, word] of words.entries()) {
-    if (index) await page.keyboard.press('Tab');
-    await page.keyboard.type(word);
-  }
-}
 
 async function openEditor(page: Page, title: string) {
   await page.goto('/en/learn/create-list');
@@ -21,10 +11,7 @@ async function openEditor(page: Page, title: string) {
 
 /** The list as the server has it. */
 async function readList(page: Page, id: number) {
-  const list = await page.evaluate(async (path): Promise<ListData> => {
-    const reply = await fetch(path, { headers: { 'X-Auth-Token': 'emma-token' } });
-    return reply.json();
-  }, `/api/v3/lists/${id}/data`);
+  const list = await read<ListData>(page, `lists/${id}/data`);
   return { ...list, words: list.words_collection?.map(({ words }) => words.join(' = ')).join(', ') };
 }
 

@@ -1,25 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { ListData } from '../src/lists/editor/records.ts';
+import { cell, read, readWords, write } from './listWorld.ts';
 import { button, expect, logIn, test } from './world.ts';
-
-const cell = (page: Page, column: 'original' | 'translation', row: number) =>
-  page.locator(`[data-name="${column}-${row}"]`);
-
-/** Goes from cell to cell with the Tab key, as fast as it can. */
-async function write(page: Page, ...words: string[]) {
-  for (const [index, word] of words.entries()) {
-    if (index) await page.keyboard.press('Tab');
-    await page.keyboard.type(word);
-  }
-}
-
-const read = <T>(page: Page, path: string) =>
-  page.evaluate(async (address): Promise<T> => {
-    const reply = await fetch(`/api/v3/${address}`, { headers: { 'X-Auth-Token': 'emma-token' } });
-    return reply.json();
-  }, path);
-const readWords = async (page: Page, listId: number) =>
-  (await read<ListData>(page, `lists/${listId}/data`)).words_collection.map(({ words }) => words.join(' '));
 
 const listKept = (page: Page) =>
   page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('outbox')));
