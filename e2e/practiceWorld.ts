@@ -6,9 +6,16 @@ import { test as base } from './world.ts';
 
 interface Practice {
   /** Starts an exercise as Emma, and skips its explanation. */
-  open: (code: ExerciseTypeCode, settings?: Partial<AllConfiguration>, lists?: number[]) => Promise<void>;
+  open: (
+    code: ExerciseTypeCode,
+    settings?: Partial<AllConfiguration>,
+    lists?: number[],
+    words?: string[][],
+  ) => Promise<void>;
   /** The answers that the server has received. */
   reports: () => Promise<AnswerReport[]>;
+  /** What the server has recorded. */
+  read: () => Promise<{ answers: { wordId: number; isCorrect: boolean }[]; resultIds: number[] }>;
 }
 
 interface Questions {
@@ -30,17 +37,18 @@ export const test = base.extend<{ practice: Practice; questions: Questions }>({
     const call = (path: string, data: object) =>
       send(request, `http://127.0.0.1:${port}/api/v3/${path}`, headers, data);
     await use({
-      open: async (exercise_type_code, settings = {}, list_ids = [9]) => {
+      open: async (exercise_type_code, settings = {}, list_ids = [9], selected_words = []) => {
         await sandbox.signIn('emma');
         // Who practises with hints chooses their kind there, and cannot skip it for good.
         if (exercise_type_code !== 'hints') await call('exercises/skip_onboarding', { exercise_type_code });
-        const { id } = await call('exercises', { list_ids, selected_words: [], exercise_type_code });
+        const { id } = await call('exercises', { list_ids, selected_words, exercise_type_code });
         const direction = { question_locale: 'nl', answer_locale: 'en' };
         const configuration = { ...direction, flash_word_speed: 1000, dont_know_answer: true, ...settings };
         await call(`exercises/${id}/save_configuration`, { configuration, word_queue: {} });
         await page.goto(`/en/learn/exercise/${id}`);
       },
       reports: async () => (await sandbox.requests(/\/answer$/)).map(({ body }) => body as AnswerReport),
+      read: async () => (await request.get(`http://127.0.0.1:${port}/sandbox/exercises/1`, { headers })).json(),
     });
   },
   questions: async ({ page, request, baseURL, sandbox }, use) => {

@@ -18,6 +18,13 @@ export const resumeExerciseSuccess = createDataAction<WordListExercise & { word_
 );
 export const resumeExerciseError = createAction('RESUME_PAUSED_EXERCISE_ERROR');
 
+/** Looks whether somebody has gone on with the open run elsewhere: in another tab, or on another device. */
+export const catchUp = createAction<{ id: number | string }>('CATCH_UP_WITH_EXERCISE');
+/** Somebody has. */
+export const catchUpSuccess = createDataAction<Partial<WordListExercise> & { word_queue: WordQueue }>(
+  'CATCH_UP_WITH_EXERCISE_SUCCESS',
+);
+
 /** Starts the run again as a new one, with these settings and this order. */
 export const restartExercise = createDataAction<{
   configuration: AllConfiguration;

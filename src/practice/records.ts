@@ -51,9 +51,11 @@ export interface WordQueue {
   current_block_number?: number;
   learned_words_count?: number;
   progress_percentage?: number;
-  /** How many answers the order contains: of two orders of a run, the newer one has more. */
-  answer_count?: number;
-  /** When the answer was given that the order came with, in ms. So the servers' copy tells which answer has arrived. */
+  /** The times of the answers and settings that it was made from, in ms. It names the newest ones only. */
+  history?: number[];
+  /** The answers among them that the servers were still to get when the order left. */
+  under_way?: number[];
+  /** The last time in its history. */
   answered_at?: number;
 }
 

@@ -8,7 +8,7 @@ import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
 import { sendAnswerRequest, sendKeptAnswers } from '../actions.ts';
 import type { AnswerReport, WordQueue } from '../records.ts';
 import { exerciseReducer } from '../run/reducer.ts';
-import { hasKeptAnswers } from './wordAnswers.ts';
+import { hasKeptAnswers } from './orders.ts';
 import { answerWatchers } from './workers.ts';
 
 /** What becomes of a request. "unanswered" reaches the server all the same, and "broken" too, with a server error. */
@@ -58,7 +58,7 @@ function practise(exerciseId: number, getOutcome: (word: number) => Outcome) {
       defaults({ serializableCheck: false }).concat(createWorkerMiddleware([...answerWatchers, ...outboxWatchers])),
   });
   const give = (word_id: number, is_exercise_finished = false) => {
-    const requestData = { word_id, is_exercise_finished, word_queue: { answer_count: word_id } } as AnswerReport;
+    const requestData = { word_id, is_exercise_finished, word_queue: {} } as AnswerReport;
     store.dispatch(sendAnswerRequest({ requestData, exerciseId, callback: () => void seen.results++ }));
   };
   const arriveLate = (answered_at?: number) => void (stored = { answered_at });

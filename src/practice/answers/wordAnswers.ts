@@ -1,41 +1,52 @@
 import type { Kind } from '../../core/outbox/kind.ts';
-import { hasParcels, readNote, writeNote } from '../../core/outbox/parcels.ts';
+import type { WorkerTools } from '../../core/workers.ts';
 import { sendKeptAnswers } from '../actions.ts';
-import type { AnswerReply, AnswerReport, WordListExercise, WordQueue } from '../records.ts';
+import type { AnswerReply, WordListExercise, WordQueue } from '../records.ts';
+import { type ExerciseId, getKeptOrder, isBehind, isSilent, noteServerOrder, seal, sign } from './orders.ts';
+import { type GivenAnswer, playAnswer } from './playAnswer.ts';
 
-type ExerciseId = number | string;
-type Order = Partial<WordQueue>;
-
-/** The answers of a run. Each takes along the newest order, whatever has been answered since. */
-export const wordAnswers: Kind<Omit<AnswerReport, 'word_queue'>, AnswerReply | undefined> = {
+/**
+ * The answers of a run. Each takes along the newest order, whatever has been answered since. When somebody has gone on
+ * elsewhere, it is played into the order of the servers instead.
+ */
+export const wordAnswers: Kind<GivenAnswer, AnswerReply | undefined> = {
   resend: sendKeptAnswers,
-  async send({ content, givenAt }, exerciseId, { apiRequest }) {
-    const word_queue = { ...getKeptOrder(exerciseId), answered_at: givenAt };
-    const path = `exercises/${exerciseId}/answer`;
-    const { data } = await apiRequest<AnswerReply | undefined>(path, 'POST', { ...content, word_queue });
-    return data;
+  async send({ content, givenAt }, exerciseId, tools) {
+    const send = async (changes: { word_queue: Partial<WordQueue>; is_exercise_finished?: boolean }) => {
+      const body = { ...content, ...changes, word_queue: seal(exerciseId, changes.word_queue, givenAt) };
+      const { data } = await tools.apiRequest<AnswerReply | undefined>(`exercises/${exerciseId}/answer`, 'POST', body);
+      noteServerOrder(exerciseId, body.word_queue);
+      // Only of the answer that has ended the run.
+      return body.is_exercise_finished ? (data ?? {}) : undefined;
+    };
+    const ownOrder = await findOwnOrder(exerciseId, givenAt, tools);
+    if (ownOrder) return send({ word_queue: ownOrder });
+
+    const run = await loadRun(exerciseId, tools);
+    const played = playAnswer(run, content, givenAt);
+    if (!played) return;
+    const { history } = run.word_queue ?? {};
+    // With a time of its own: the order on the screen contains this answer, but not those from elsewhere.
+    return send({ ...played, word_queue: sign({ ...played.word_queue, history }, givenAt, Date.now()) });
   },
-  /** The servers' copy of the order contains the time of the answer that arrived last. */
-  async find({ givenAt }, exerciseId, { apiRequest }) {
-    const { data: run } = await apiRequest<WordListExercise>(`exercises/${exerciseId}`);
-    if (run.word_queue?.answered_at === givenAt) return {};
-    keepOrder(exerciseId, run.word_queue);
+  async find({ givenAt }, exerciseId, tools) {
+    const { word_queue: { history, under_way, answered_at } = {} } = await loadRun(exerciseId, tools);
+    const hasArrived = history ? history.includes(givenAt) && !under_way?.includes(givenAt) : answered_at === givenAt;
+    if (hasArrived) return {};
   },
   isLast: ({ is_exercise_finished }) => is_exercise_finished,
 };
 
-const placeOf = (subject: ExerciseId) => ({ type: sendKeptAnswers.type, subject });
-
-export const hasKeptAnswers = (exerciseId: ExerciseId) => hasParcels(placeOf(exerciseId));
-
-/** The order after the newest answer that is kept. */
-export const getKeptOrder = (exerciseId: ExerciseId) => readNote<Order>(placeOf(exerciseId));
-
-/** The order may be older: the run can be open in another tab, or on another device. */
-export function keepOrder(exerciseId: ExerciseId, order: Order | undefined) {
-  if (order && getNewerOrder(order, getKeptOrder(exerciseId)) === order) writeNote(placeOf(exerciseId), order);
+export async function loadRun(exerciseId: ExerciseId, { apiRequest }: Pick<WorkerTools, 'apiRequest'>) {
+  const { data: run } = await apiRequest<WordListExercise>(`exercises/${exerciseId}`);
+  noteServerOrder(exerciseId, run.word_queue);
+  return run;
 }
 
-/** Of two orders of a run, the one with more answers is the newer one. */
-export const getNewerOrder = (one: Order = {}, other: Order = {}) =>
-  (other.answer_count ?? 0) > (one.answer_count ?? 0) ? other : one;
+/** The order of this device with an answer; undefined when it lacks that, or what was answered elsewhere. */
+async function findOwnOrder(exerciseId: ExerciseId, givenAt: number, tools: WorkerTools) {
+  const order = getKeptOrder(exerciseId);
+  if (!order?.history?.includes(givenAt)) return;
+  if (isSilent(exerciseId)) await loadRun(exerciseId, tools);
+  return isBehind(exerciseId, order.history) ? undefined : order;
+}

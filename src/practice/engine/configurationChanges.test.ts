@@ -134,7 +134,7 @@ test.each<RoundCase>([
 ])('$title', ({ saved = {}, answered = 0, change, edited, request, normal }) => {
   const configuration = { ...direction, num_rounds: 1, ...saved, ...edited };
   const next = change(answer(startRounds(2, { num_rounds: 1, ...saved }), answered), configuration);
-  expect(next).toMatchObject({ request, configuration, word_queue: { answer_count: answered } });
+  expect(next).toMatchObject({ request, configuration });
   expect(showItems(next.word_queue.normal)).toBe(normal);
 });
 

@@ -24,7 +24,7 @@ export function changeAnswerLanguage(engine: PracticeEngine, configuration: AllC
   return {
     request: hasProgress(engine) && beginsOrEndsMixed ? 'restart' : 'save',
     configuration,
-    word_queue: { ...fitQueue(engine, configuration), answer_count: engine.answerCount },
+    word_queue: fitQueue(engine, configuration),
   };
 }
 
@@ -34,16 +34,14 @@ export function saveSettings(engine: PracticeEngine, configuration: AllConfigura
   const keepsAnswers = configuration.mixed && engine.config.isMixed() && hasProgress(engine);
   const fitting = keepsAnswers ? getWordQueue(engine) : fitQueue(engine, configuration);
   const word_queue = engine.exerciseTypeCode === 'learn' ? fitting : fitRounds(engine, configuration, fitting);
-  return { request: 'save', configuration, word_queue: { ...word_queue, answer_count: engine.answerCount } };
+  return { request: 'save', configuration, word_queue };
 }
 
 /** The settings modal's restart button. Settings that the mode cannot work with are dropped. */
 export function restartWithSettings(engine: PracticeEngine, edited: AllConfiguration): NextRun {
   const saved = engine.config.getAllConfiguration();
   const configuration = hasConfigChanged(edited, saved) && canPractiseWith(engine, edited) ? edited : saved;
-  // The answers are counted on: should the servers refuse, the run goes on under its old id, with this newer order.
-  const word_queue = { ...buildRestartQueue(engine, configuration), answer_count: engine.answerCount };
-  return { request: 'restart', configuration, word_queue };
+  return { request: 'restart', configuration, word_queue: buildRestartQueue(engine, configuration) };
 }
 
 /** Whether any key of the first has another value in the second. */

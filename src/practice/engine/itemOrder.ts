@@ -11,6 +11,11 @@ export function reinsert(items: WordQueueItem[], item: WordQueueItem, position: 
   return items.toSpliced(items.length >= position ? position : FALLBACK_REINSERT_POSITION, 0, item);
 }
 
+export function bringToFront(items: WordQueueItem[], isWanted: (item: WordQueueItem) => boolean): WordQueueItem[] {
+  const item = items.find(isWanted);
+  return item ? [item, ...items.filter((other) => other !== item)] : items;
+}
+
 /** Where a postponed item goes: anywhere behind the next two questions; with fewer left, up to the second place. */
 export function drawReinsertPosition(itemsLeft: number, random: Random): number {
   return randomInt(Math.min(REINSERT_POSITION, itemsLeft), Math.max(REINSERT_POSITION, itemsLeft), random);

@@ -2,7 +2,7 @@ import { EXERCISE_TYPE_CODES, type ExerciseTypeCode } from '../../core/constants
 import type { AllConfiguration, LogicParameters, RunWord, WordQueue, WordQueueItem } from '../records.ts';
 import { ExerciseConfig } from './exerciseConfig.ts';
 import { reverse } from './freshQueue.ts';
-import { countMatchingItems, drawReinsertPosition, reinsert } from './itemOrder.ts';
+import { bringToFront, countMatchingItems, drawReinsertPosition, reinsert } from './itemOrder.ts';
 import { type Random, shuffle } from './random.ts';
 import { getWordDirection } from './wordDirection.ts';
 
@@ -67,6 +67,18 @@ function filterItemsWithRound(items: WordQueueItem[]): WordQueueItem[] {
 
 export function getCurrent(queue: LearningQuestionQueue): WordQueueItem | undefined {
   return queue.inProgress[0] ?? queue.finalQuestions[0];
+}
+
+/** Brings a card to the front of those in progress, or at the end of the final list. */
+export function askFirst(
+  queue: LearningQuestionQueue,
+  isWanted: (item: WordQueueItem) => boolean,
+): LearningQuestionQueue {
+  return showCurrent(
+    queue.inProgress.length
+      ? { ...queue, inProgress: bringToFront(queue.inProgress, isWanted) }
+      : { ...queue, finalQuestions: bringToFront(queue.finalQuestions, isWanted) },
+  );
 }
 
 export function isExerciseFinished(queue: LearningQuestionQueue): boolean {

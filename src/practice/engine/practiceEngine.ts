@@ -10,43 +10,41 @@ import type { Random } from './random.ts';
  * The order of one run, whatever its mode. Engines are plain values: each change gives a new one, and the former stays
  * as it was.
  */
-export type PracticeEngine = (rounds.QuestionQueue | learning.LearningQuestionQueue) & { answerCount: number };
+export type PracticeEngine = rounds.QuestionQueue | learning.LearningQuestionQueue;
 
 export type PracticeRun = rounds.RoundRun | learning.LearnRun;
 
 export function createPracticeEngine(run: PracticeRun, random: Random): PracticeEngine {
-  const queue =
-    run.exercise_type_code === 'learn'
-      ? learning.createLearningQuestionQueue(run, random)
-      : rounds.createQuestionQueue(run, random);
-  return { ...queue, answerCount: run.word_queue.answer_count ?? 0 };
+  return run.exercise_type_code === 'learn'
+    ? learning.createLearningQuestionQueue(run, random)
+    : rounds.createQuestionQueue(run, random);
 }
 
 export function getCurrent(engine: PracticeEngine): WordQueueItem | undefined {
   return engine.exerciseTypeCode === 'learn' ? learning.getCurrent(engine) : rounds.getCurrent(engine);
 }
 
-/** Only the rounds are shuffled, so only there a question can have lost its place. */
-export function askFirst(engine: PracticeEngine, isWanted: (item: WordQueueItem) => boolean): PracticeEngine {
-  if (engine.exerciseTypeCode === 'learn') return engine;
-  return { ...rounds.askFirst(engine, isWanted), answerCount: engine.answerCount };
-}
+/** Asks a question now, unless it is not to be asked any more, or only at the end. */
+export const askFirst = (engine: PracticeEngine, isWanted: (item: WordQueueItem) => boolean): PracticeEngine =>
+  engine.exerciseTypeCode === 'learn' ? learning.askFirst(engine, isWanted) : rounds.askFirst(engine, isWanted);
+
+type Question = Pick<WordQueueItem, 'word_id' | 'display_type' | 'answer_locale'>;
+export const isSameQuestion = (one: Question | undefined, other: Question) =>
+  one?.word_id === other.word_id &&
+  one.display_type === other.display_type &&
+  one.answer_locale === other.answer_locale;
 
 /** A flash card is "answered" correctly when the learner moves on. */
 export function handleQuestionAnswered(engine: PracticeEngine, isCorrect: boolean, random: Random): PracticeEngine {
-  const queue =
-    engine.exerciseTypeCode === 'learn'
-      ? learning.handleQuestionAnswered(engine, isCorrect, random)
-      : rounds.handleQuestionAnswered(engine, isCorrect);
-  return { ...queue, answerCount: engine.answerCount + 1 };
+  return engine.exerciseTypeCode === 'learn'
+    ? learning.handleQuestionAnswered(engine, isCorrect, random)
+    : rounds.handleQuestionAnswered(engine, isCorrect);
 }
 
 export function postponeCurrent(engine: PracticeEngine, random: Random): PracticeEngine {
-  const queue =
-    engine.exerciseTypeCode === 'learn'
-      ? learning.postponeCurrent(engine, random)
-      : rounds.postponeCurrent(engine, random);
-  return { ...queue, answerCount: engine.answerCount };
+  return engine.exerciseTypeCode === 'learn'
+    ? learning.postponeCurrent(engine, random)
+    : rounds.postponeCurrent(engine, random);
 }
 
 export function isExerciseFinished(engine: PracticeEngine): boolean {
@@ -64,11 +62,9 @@ export function getScore(engine: PracticeEngine) {
 
 /** The whole order, as it goes to the servers. */
 export function getWordQueue(engine: PracticeEngine): WordQueue {
-  const queue =
-    engine.exerciseTypeCode === 'learn'
-      ? learningData.getWordQueueData(engine)
-      : roundsData.getAllQuestionsQueue(engine);
-  return { ...queue, answer_count: engine.answerCount };
+  return engine.exerciseTypeCode === 'learn'
+    ? learningData.getWordQueueData(engine)
+    : roundsData.getAllQuestionsQueue(engine);
 }
 
 export function getAllQuestionsQueueWithChangedLanguages(engine: PracticeEngine, direction: Direction): WordQueue {

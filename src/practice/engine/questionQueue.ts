@@ -1,7 +1,7 @@
 import type { ExerciseTypeCode } from '../../core/constants.ts';
 import type { AllConfiguration, RunWord, WordQueue, WordQueueItem } from '../records.ts';
 import { ExerciseConfig } from './exerciseConfig.ts';
-import { countMatchingItems, drawReinsertPosition, REINSERT_POSITION, reinsert } from './itemOrder.ts';
+import { bringToFront, countMatchingItems, drawReinsertPosition, REINSERT_POSITION, reinsert } from './itemOrder.ts';
 import { type Random, shuffle } from './random.ts';
 
 /**
@@ -76,10 +76,11 @@ export function getCurrent(queue: QuestionQueue): WordQueueItem | undefined {
   return queue.questions[0] ?? queue.finalQuestions[0];
 }
 
-/** Brings a question of the rounds to the front. */
+/** Brings a question to the front of what is asked now: the rounds, and after them the final list. */
 export function askFirst(queue: QuestionQueue, isWanted: (item: WordQueueItem) => boolean): QuestionQueue {
-  const item = queue.questions.find(isWanted);
-  return item ? { ...queue, questions: [item, ...queue.questions.filter((other) => other !== item)] } : queue;
+  return queue.questions.length
+    ? { ...queue, questions: bringToFront(queue.questions, isWanted) }
+    : { ...queue, finalQuestions: bringToFront(queue.finalQuestions, isWanted) };
 }
 
 export function isExerciseFinished(queue: QuestionQueue): boolean {

@@ -11,7 +11,7 @@ import {
   postponeCurrent,
 } from './practiceEngine.ts';
 import type { Random } from './random.ts';
-import { direction, startLearning, startRounds } from './testRuns.ts';
+import { direction, seedRandom, startLearning, startRounds } from './testRuns.ts';
 
 const RUNS = 300;
 /** Two seconds on an idle machine. */
@@ -110,14 +110,4 @@ function expectEveryWordDone(engine: PracticeEngine, message: string) {
   expect(lastVerdicts.size, message).toBe(engine.words.length);
   if (engine.config.willEndOnlyWhenEverythingCorrect())
     expect([...lastVerdicts.values()], message).not.toContain(false);
-}
-
-function seedRandom(seed: number): Random {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
 }

@@ -12,6 +12,7 @@ import {
   getSettings,
   getTimeToNext,
   isSpelling,
+  isStillAsked,
   type RunEffect,
   type RunState,
   type RunTimer,
@@ -20,6 +21,8 @@ import {
 } from './runState.ts';
 
 const fadeMs = 250;
+/** By then everybody has seen that the question is another one. */
+const noticeMs = 1000;
 /** How long the run waits for speech to end before "Next" is offered again. */
 const offerNextMs = 1000;
 
@@ -59,9 +62,16 @@ export function endRestart(run: RunState): Step {
 const hideWordLater = (run: RunState): RunEffect[] =>
   isSpelling(run) && !run.isRestart ? [wait(run, 'hideWord', getTimeToNext(run))] : [];
 
+/** Another question, although nobody has done anything about the one on the screen. */
+export function askInPlace(run: RunState, engine: PracticeEngine, random: Random): Step {
+  const { run: next, effects } = ask(run, engine, random);
+  const others = effects.filter((effect) => effect.type !== 'wait' || effect.timer !== 'endFade');
+  return { run: { ...next, arrival: 'inPlace' }, effects: [...others, wait(next, 'endFade', noticeMs)] };
+}
+
 /** The next question; an unknown word comes back later. After the last answer the server's reply opens the results. */
 export function moveOn(run: RunState, random: Random): Step {
-  if (run.phase === 'unknown') return ask(run, postponeCurrent(run.asked, random), random);
+  if (run.phase === 'unknown' && isStillAsked(run)) return ask(run, postponeCurrent(run.asked, random), random);
   return isExerciseFinished(run.engine) ? stay(awaitReply(run)) : ask(run, run.engine, random);
 }
 

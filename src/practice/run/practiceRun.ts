@@ -4,13 +4,14 @@ import {
   getCurrent,
   handleQuestionAnswered,
   isExerciseFinished,
+  isSameQuestion,
+  type PracticeEngine,
   type PracticeRun,
   prepareAnswerVariantsMC,
 } from '../engine/practiceEngine.ts';
 import type { Random } from '../engine/random.ts';
-import type { WordQueueItem } from '../records.ts';
 import type { TypoCheckResult } from '../shared/checking/records.ts';
-import { ask, awaitReply, endRestart, hearSpeech, moveOn, passTime } from './moves.ts';
+import { ask, askInPlace, awaitReply, endRestart, hearSpeech, moveOn, passTime } from './moves.ts';
 import {
   getSettings,
   isBlocked,
@@ -18,6 +19,7 @@ import {
   isFlashCard,
   isInYourMind,
   isSpelling,
+  isStillAsked,
   type RunState,
   type RunTimer,
   type Step,
@@ -25,7 +27,7 @@ import {
 } from './runState.ts';
 import { check, confirmWrong, decideTypo, giveUp, hearTypoChecker, judgeYourself, pick } from './verdicts.ts';
 
-export type RunData = PracticeRun & { allow_typochecker: boolean; isRestart: boolean };
+export type RunData = PracticeRun & { allow_typochecker: boolean; isRestart: boolean; isCatchingUp?: boolean };
 
 export type RunEvent =
   | { type: 'write'; text: string }
@@ -161,6 +163,7 @@ function pressEnter(run: RunState, random: Random): Step {
 }
 
 function load(run: RunState, data: RunData, random: Random): Step {
+  if (data.isCatchingUp) return catchUp(run, createPracticeEngine(data, random), random);
   const next = startRun(data, random, run);
   // Everything is answered. The reply to the last answer opens the results.
   if (!next) return stay(run);
@@ -172,5 +175,18 @@ function load(run: RunState, data: RunData, random: Random): Step {
   return stay({ ...run, asked, engine, currentItem, pools });
 }
 
-const isSameQuestion = (one: WordQueueItem, other: WordQueueItem) =>
-  one.word_id === other.word_id && one.display_type === other.display_type && one.answer_locale === other.answer_locale;
+/**
+ * Somebody has gone on elsewhere. The question on the screen stays as long as it is open there too, or the learner has begun
+ * to answer it. A verdict stays until it has been read.
+ */
+function catchUp(run: RunState, theirs: PracticeEngine, random: Random): Step {
+  // Nothing was left to ask here.
+  if (run.finish === 'awaited') return askInPlace(run, theirs, random);
+  const isRecorded = run.engine !== run.asked;
+  if (isRecorded) return stay({ ...run, engine: theirs, finish: undefined });
+  const engine = askFirst(theirs, (item) => isSameQuestion(item, run.currentItem));
+  const next = { ...run, engine, asked: engine };
+  if (isStillAsked(next)) return stay({ ...next, currentItem: getCurrent(engine) ?? run.currentItem });
+  const isBegun = run.phase !== 'asked' || run.answerWord !== '' || run.viewTranslation;
+  return isBegun ? stay(next) : askInPlace(next, engine, random);
+}

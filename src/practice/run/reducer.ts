@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { PracticeSelection } from '../../core/addresses/openPages.ts';
 import {
+  catchUpSuccess,
   clearExerciseState,
   handleExerciseTypes,
   handleWordsTypoCheckerSuccess,
@@ -46,6 +47,8 @@ export interface ExerciseState
   is_start: boolean;
   /** A restarted run shows already, and its reply has not come yet. */
   isRestart: boolean;
+  /** The order has come from elsewhere. The question on the screen may stay for a while. */
+  isCatchingUp: boolean;
   showFlag: boolean;
   settingsModal: { open: boolean };
   exerciseTypes: ExerciseTypeFlags;
@@ -93,6 +96,7 @@ const initialState: ExerciseState = {
   list_ids: [],
   hint_type: null,
   isRestart: false,
+  isCatchingUp: false,
   showFlag: true,
   settingsModal: { open: false },
   exerciseTypes: {
@@ -132,10 +136,20 @@ export const exerciseReducer = createReducer(initialState, (on) => {
       loading: false,
       is_start: false,
       isRestart: false,
+      isCatchingUp: false,
       // Without a kind of hint there is no hint to practise with, so the learner chooses one first.
       show_onboarding: data.exercise_type_code === 'hints' ? !hint_type.value : data.show_onboarding,
     };
   });
+
+  on.addCase(catchUpSuccess, (state, { payload: { data } }) => ({
+    ...state,
+    ...data,
+    id: state.id,
+    // Who practises already needs no explanation of the mode.
+    show_onboarding: state.show_onboarding,
+    isCatchingUp: true,
+  }));
 
   // Settings and order apply at once, whether or not the server accepts them: the run goes on on the device.
   on.addCase(restartExercise, (state, { payload: { data } }) => ({
@@ -144,6 +158,7 @@ export const exerciseReducer = createReducer(initialState, (on) => {
     word_queue: data.word_queue,
     all_configuration: data.configuration,
     isRestart: true,
+    isCatchingUp: false,
   }));
   on.addCase(restartExerciseSuccess, (state, { payload: { data } }) => ({
     ...state,
@@ -160,6 +175,7 @@ export const exerciseReducer = createReducer(initialState, (on) => {
     ...state,
     word_queue: data.word_queue,
     all_configuration: data.allConfiguration,
+    isCatchingUp: false,
   }));
   on.addCase(toggleSettingsModal, (state, { payload }) => ({ ...state, settingsModal: payload.data }));
 

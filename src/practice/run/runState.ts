@@ -1,6 +1,6 @@
 import { EXERCISE_TYPE_CODES } from '../../core/constants.ts';
 import type { AnswerPools } from '../engine/answerVariants.ts';
-import { getWordByItemQueue, type PracticeEngine } from '../engine/practiceEngine.ts';
+import { getCurrent, getWordByItemQueue, isSameQuestion, type PracticeEngine } from '../engine/practiceEngine.ts';
 import type { AnswerReport, WordQueueItem } from '../records.ts';
 import type { TypoCheckResult, TypoTuple } from '../shared/checking/records.ts';
 
@@ -50,8 +50,11 @@ export interface RunState {
   isMoveNear: boolean;
   isWaitingForSpeech: boolean;
   isSpeaking: boolean;
-  /** The question is just appearing. If it came by itself, an Enter may still be meant for the one before. */
-  arrival?: 'called' | 'byItself';
+  /**
+   * The question is just appearing. If it came by itself, an Enter may still be meant for the one before. One that has
+   * replaced another on the screen takes nothing at first.
+   */
+  arrival?: 'called' | 'byItself' | 'inPlace';
   lastAnswer?: GivenAnswer;
   /** Of the answer that ends the run: its verdict is being read, its reply is awaited, or the servers refused it. */
   finish?: 'shown' | 'awaited' | 'refused';
@@ -106,4 +109,7 @@ export const isFinishing = ({ finish }: RunState) => finish === 'shown' || finis
 
 /** No answer is accepted now. */
 export const isBlocked = (run: RunState): boolean =>
-  run.phase !== 'asked' || run.isRestart || (run.showWord && isSpelling(run));
+  run.phase !== 'asked' || run.isRestart || run.arrival === 'inPlace' || (run.showWord && isSpelling(run));
+
+/** False when it was answered elsewhere meanwhile: the verdict is for the learner alone. */
+export const isStillAsked = ({ asked, currentItem }: RunState) => isSameQuestion(getCurrent(asked), currentItem);

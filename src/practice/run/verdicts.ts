@@ -14,6 +14,7 @@ import {
   getTimeToNext,
   isBlocked,
   isInYourMind,
+  isStillAsked,
   minTimeToNextMs,
   type RunEffect,
   type RunState,
@@ -113,10 +114,12 @@ function judge(run: RunState, verdict: Verdict, random: Random): Step {
   const isOpen = is_right_answer && !isCorrect && !isFinal && !isInYourMind(run);
   if (isOpen) return { run: judged, effects };
 
-  const engine = handleQuestionAnswered(run.asked, isCorrect, random);
+  const counts = isStillAsked(run);
+  const engine = counts ? handleQuestionAnswered(run.asked, isCorrect, random) : run.asked;
   const isFinished = isExerciseFinished(engine);
   const answer = describeAnswer(run, engine, verdict);
-  effects.push({ type: 'endSpeech' }, { type: 'report', answer });
+  effects.push({ type: 'endSpeech' });
+  if (counts) effects.push({ type: 'report', answer });
   const recorded: RunState = { ...judged, engine, lastAnswer: answer, finish: isFinished ? 'shown' : undefined };
 
   if (isFinal || isInYourMind(run)) {

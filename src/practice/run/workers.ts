@@ -1,9 +1,9 @@
 import { history } from '../../core/addresses/history.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
-import { afterParcels } from '../../core/outbox/outbox.ts';
 import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import {
+  catchUp,
   clearExerciseState,
   restartExercise,
   restartExerciseSuccess,
@@ -21,8 +21,18 @@ import {
   startExercise,
   startExerciseError,
 } from '../actions.ts';
-import { getKeptOrder, getNewerOrder, hasKeptAnswers, keepOrder } from '../answers/wordAnswers.ts';
+import {
+  getKeptOrder,
+  getNewerOrder,
+  hasKeptAnswers,
+  noteNewRun,
+  noteServerOrder,
+  noteShownOrder,
+} from '../answers/orders.ts';
+import { loadRun } from '../answers/wordAnswers.ts';
 import type { WordListExercise } from '../records.ts';
+import { saveToServers } from '../settings/saveToServers.ts';
+import { catchUpWithServers } from './catchUp.ts';
 import { buildPracticeOrder } from './practiceOrder.ts';
 import { selectExercise } from './reducer.ts';
 import { isOver } from './runData.ts';
@@ -43,6 +53,7 @@ export const runWatchers = [
         }
         const selection = { id, list_ids, selected_words, exercise_type_code };
         const { data: run } = await tools.apiRequest<{ id: number }>('exercises', 'POST', selection);
+        noteNewRun(run.id);
         navigateReplace(`/exercise/${run.id}`);
         tools.put(resumeExercise({ id: run.id }));
       },
@@ -54,19 +65,21 @@ export const runWatchers = [
     latest(
       resumeExercise,
       async ({ id }, tools) => {
-        const { apiRequest, put, select } = tools;
+        const { put, select } = tools;
         // Answers that are not in the reply yet have left a newer order. They may arrive before the reply does.
         const keptOrder = getKeptOrder(id);
-        const { data: run } = await apiRequest<WordListExercise>(`exercises/${id}`);
+        const run = await loadRun(id, tools);
         await untilUserIsNamed(tools);
         const word_queue = [keptOrder, getKeptOrder(id)].reduce(getNewerOrder, run.word_queue);
         const order = buildPracticeOrder({ ...run, word_queue });
+        noteShownOrder(id, order);
         put(resumeExerciseSuccess({ ...run, word_queue: order }));
         if (hasKeptAnswers(id) || isOver(select(selectExercise))) put(sendKeptAnswers({ subject: id }));
       },
       shows('page-blocking', resumeExerciseError),
     ),
   ),
+  until(clearExerciseState, latest(catchUp, catchUpWithServers, shows('ignore'))),
   until(
     clearExerciseState,
     latest(
@@ -75,22 +88,16 @@ export const runWatchers = [
         const { id, exercise_type_code } = getRun(tools);
         const changes = { exercise_type_code, id, configuration, word_queue };
         const { data: run } = await tools.apiRequest<WordListExercise>(`exercises/${id}/restart`, 'POST', changes);
+        noteNewRun(run.id);
+        noteServerOrder(run.id, run.word_queue);
+        noteShownOrder(run.id, run.word_queue);
         navigateReplace(`/exercise/${run.id}`);
         tools.put(restartExerciseSuccess(run));
       },
       shows('notification', startExerciseError),
     ),
   ),
-  every(
-    saveSettingsRequest,
-    async ({ data: { allConfiguration: configuration, exerciseId, word_queue } }, tools) => {
-      if (hasKeptAnswers(exerciseId)) keepOrder(exerciseId, word_queue);
-      await afterParcels({ type: sendKeptAnswers.type, subject: exerciseId }, tools, ({ apiRequest }) =>
-        apiRequest(`exercises/${exerciseId}/save_configuration`, 'POST', { configuration, word_queue }),
-      );
-    },
-    shows('notification', saveSettingsError),
-  ),
+  every(saveSettingsRequest, saveToServers, shows('notification', saveSettingsError)),
   every(
     skipOnboarding,
     async ({ data }, { apiRequest }) => {

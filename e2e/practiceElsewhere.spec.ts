@@ -1,0 +1,72 @@
+import type { Page } from 'playwright/test';
+import { test } from './practiceWorld.ts';
+import { expect } from './world.ts';
+
+/** Of the list "Food and drink". */
+const words = [
+  ['het ontbijt', 'breakfast'],
+  ['de lunch', 'lunch'],
+  ['de boterham', 'sandwich'],
+  ['de aardappel', 'potato'],
+  ['de bloemkool', 'cauliflower'],
+  ['de zalm', 'salmon'],
+  ['de kaas', 'cheese'],
+  ['de peer', 'pear'],
+  ['de lepel', 'spoon'],
+];
+
+const field = (page: Page) => page.getByRole('textbox');
+const readQuestion = (page: Page) => page.locator('.exercise-title .word-text, .exercise-title').first().innerText();
+
+/** Answers whatever is asked. */
+async function answer(page: Page, count: number) {
+  for (let given = 0; given < count; given++) {
+    await expect(field(page)).not.toHaveAttribute('aria-readonly');
+    const asked = await readQuestion(page);
+    const [, text = ''] = words.find(([question]) => asked.includes(question ?? '')) ?? [];
+    await field(page).fill(text);
+    await field(page).press('Enter');
+    await expect(page.locator('.bottom-bar')).toHaveClass(/success/);
+  }
+}
+
+/** Pages in Playwright never hear by themselves that they are looked at. */
+const turn = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate((visibilityState) => {
+    const values = { visibilityState, hidden: visibilityState === 'hidden' };
+    for (const [name, value] of Object.entries(values))
+      Object.defineProperty(document, name, { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+  }, state);
+
+for (const place of ['on another device', 'in another tab'])
+  test.describe(`whoever goes on ${place}`, () => {
+    test('loses no answer, and is asked nothing twice', async ({ page, practice, context, sandbox }) => {
+      await practice.open('full_word', {}, [2], words);
+      await answer(page, 2);
+      await turn(page, 'hidden');
+      const other = place === 'in another tab' ? await context.newPage() : await sandbox.openDevice('emma');
+      await other.goto(page.url());
+      await answer(other, 5);
+      await expect.poll(async () => (await practice.reports()).length).toBe(7);
+      await turn(page, 'visible');
+      await expect(page.getByText('de peer')).toBeVisible();
+      await answer(page, 2);
+      await expect(page).toHaveURL(/exercise-results/);
+      const { answers, resultIds } = await practice.read();
+      expect([new Set(answers.map(({ wordId }) => wordId)).size, answers.length, resultIds.length]).toEqual([9, 9, 1]);
+    });
+
+    test('finds the result of what was finished there', async ({ page, practice, context, sandbox }) => {
+      await practice.open('full_word', {}, [2], words);
+      await answer(page, 2);
+      await turn(page, 'hidden');
+      const other = place === 'in another tab' ? await context.newPage() : await sandbox.openDevice('emma');
+      await other.goto(page.url());
+      await answer(other, 7);
+      await expect(other).toHaveURL(/exercise-results/);
+      await turn(page, 'visible');
+      await expect(page).toHaveURL(other.url());
+      expect((await practice.read()).resultIds).toHaveLength(1);
+    });
+  });
