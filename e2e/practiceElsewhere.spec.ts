@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { test } from './practiceWorld.ts';
-import { expect } from './world.ts';
+import { button, expect } from './world.ts';
 
 /** Of the list "Food and drink". */
 const words = [
@@ -70,3 +70,20 @@ for (const place of ['on another device', 'in another tab'])
       expect((await practice.read()).resultIds).toHaveLength(1);
     });
   });
+
+test('questions that were answered on another device are not asked again', async ({ page, questions, sandbox }) => {
+  await questions.open(3);
+  const fields = (place: Page) => place.locator('.question-section').getByRole('textbox');
+  await expect(fields(page)).toHaveCount(1);
+  await turn(page, 'hidden');
+  const other = await sandbox.openDevice('emma');
+  await other.goto(page.url());
+  await fields(other).fill('The train to London leaves at nine');
+  await fields(other).press('Enter');
+  await expect.poll(async () => (await questions.answers()).length).toBe(1);
+  await turn(page, 'visible');
+  await button(page, 'ticket').click();
+  await button(page, 'Next').click();
+  await expect(fields(page)).toHaveCount(4);
+  expect(await questions.countRecorded()).toEqual([1, 1, 0, 0]);
+});

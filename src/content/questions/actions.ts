@@ -4,6 +4,7 @@ import type { TypoCheckResult, TypoTuple } from '../../practice/shared/checking/
 import type {
   AnswerCheck,
   ContentExercise,
+  ContentQuestion,
   ExerciseAnswerBody,
   ExerciseAnswerReply,
   NewExercise,
@@ -33,6 +34,15 @@ export const resumeExerciseRequest = createAction<{ id: Id; source?: PageSource 
   'RESUME_EXERCISE_REQUEST',
 );
 export const resumeExerciseError = createAction('RESUME_EXERCISE_ERROR');
+
+/** Looks whether questions of the open exercise were answered elsewhere: in another tab, or on another device. */
+export const catchUpWithAnswers = createAction<{ id: Id }>('CATCH_UP_WITH_ANSWERS');
+export const catchUpWithAnswersSuccess = createAction(
+  'CATCH_UP_WITH_ANSWERS_SUCCESS',
+  (questions: ContentQuestion[]) => ({
+    payload: { questions },
+  }),
+);
 
 /** The player has closed. Word-list practice and the toasts react to the same type. */
 export const clearQuestionExerciseState = createAction('CLEAR_STATE');

@@ -3,6 +3,7 @@ import { QUESTION_TYPES } from '../../core/constants.ts';
 import type { ExerciseStreak } from '../../practice/records.ts';
 import type { TypoCheckResult } from '../../practice/shared/checking/records.ts';
 import {
+  catchUpWithAnswersSuccess,
   checkAnswer,
   checkAnswerError,
   checkAnswerSuccess,
@@ -41,6 +42,7 @@ import { countAnswers } from './countAnswers.ts';
 import type {
   AnswerCheck,
   ContentExercise,
+  ContentQuestion,
   QuestionDisplay,
   QuestionExplanation,
   QuestionType,
@@ -58,6 +60,8 @@ export interface QuestionExerciseState extends Omit<ContentExercise, 'id'> {
   incorrectCount: number;
   /** Questions that are still to be answered. */
   wordsToGo: number;
+  /** The questions as the servers last had them, with answers that may come from elsewhere. */
+  serverQuestions: ContentQuestion[];
   /** The server's ids of the answers that were given on this visit, by question. */
   answerIds: Record<number, number | undefined>;
   /** Of the answer that has brought one; it shows at the end. */
@@ -125,6 +129,7 @@ const initialState: QuestionExerciseState = {
   correctCount: 0,
   incorrectCount: 0,
   wordsToGo: 0,
+  serverQuestions: [],
   answerIds: {},
   streaks: null,
   exerciseTypes: {},
@@ -147,6 +152,7 @@ export const exerciseNextReducer = createReducer(initialState, (on) => {
     ...countAnswers(data.questions),
     loading: false,
   }));
+  on.addCase(catchUpWithAnswersSuccess, (state, { payload }) => ({ ...state, serverQuestions: payload.questions }));
   // The results say whether the first chapter test is done.
   on.addCase(clearQuestionExerciseState, ({ exerciseDone, first_diagnostic_is_finished }) =>
     exerciseDone ? { ...initialState, first_diagnostic_is_finished } : initialState,

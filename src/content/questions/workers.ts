@@ -2,11 +2,14 @@ import { history } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { TEST_TYPES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { afterParcels } from '../../core/outbox/outbox.ts';
 import { untilSent, untilUserIsNamed } from '../../core/outbox/waiting.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, latest, shows, until } from '../../core/workers.ts';
 import { getToDoTopics } from '../chapters/actions.ts';
 import {
+  catchUpWithAnswers,
+  catchUpWithAnswersSuccess,
   clearQuestionExerciseState,
   createExercise,
   createExerciseError,
@@ -35,6 +38,9 @@ const kinds: { [Stage in NonNullable<NewExercise['exercise']['stage']>]?: string
   full_exam: TEST_TYPES.EXAM,
   exam_practice_set: TEST_TYPES.SET,
 };
+
+/** Answers that are given meanwhile wait for the look, but not for a line that has died. */
+const longestLookMs = 5000;
 
 /** Section and record of the address. The rest of it changes while a page is used. */
 const currentPage = () => history.location.pathname.split('/').slice(0, 5).join('/');
@@ -90,6 +96,21 @@ export const questionWatchers = [
         tools.put(createExerciseSuccess({ ...data.exercise, questions }));
       },
       shows('page-blocking', resumeExerciseError),
+    ),
+  ),
+  until(
+    clearQuestionExerciseState,
+    latest(
+      catchUpWithAnswers,
+      async ({ id }, tools) => {
+        // Answers of other tabs may just be on their way.
+        await afterParcels({ type: sendKeptQuestionAnswers.type, subject: id }, tools, async ({ apiRequest }) => {
+          const signal = AbortSignal.timeout(longestLookMs);
+          const { data } = await apiRequest<ExerciseReply>(`stage_exercises/${id}`, 'GET', {}, { signal });
+          tools.put(catchUpWithAnswersSuccess(data.exercise.questions));
+        });
+      },
+      shows('ignore'),
     ),
   ),
 

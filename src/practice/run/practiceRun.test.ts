@@ -271,3 +271,38 @@ test.each(['full_word', 'hints', 'dictate', 'timed', 'in_your_mind', 'multiple_c
     expect(new Set(run.reports().map(({ word_id }) => word_id)).size).toBe(5);
   },
 );
+
+describe('when somebody has gone on elsewhere', () => {
+  /** The order after right answers to the first words. */
+  const goOnElsewhere = (answered: number): RunEvent => {
+    const data = makeData('full_word', {}, 4);
+    const normal = data.word_queue.normal.map((item, index) => ({ ...item, correct: index < answered || null }));
+    return { type: 'load', data: { ...data, word_queue: { normal, incorrect: [] }, isCatchingUp: true } };
+  };
+
+  test('the next question takes the place of one that was answered there, and nothing is typed into it at first', () => {
+    const run = practise('full_word', {}, 4).send(goOnElsewhere(0));
+    expect([run.asked, run.run.turn]).toEqual([[1, 'asked'], 1]);
+    run.send(goOnElsewhere(2)).answer('word 1');
+    expect([run.asked, run.run.answerWord]).toEqual([[3, 'asked'], '']);
+    expect(run.pass('endFade').answer('word 3').reports()).toMatchObject([{ word_id: 3 }]);
+  });
+
+  test('what the learner has begun to answer stays, and does not count twice', () => {
+    const run = practise('full_word', { is_right_answer: true }, 4).send(
+      { type: 'write', text: 'wor' },
+      goOnElsewhere(2),
+    );
+    expect([run.asked, run.run.answerWord]).toEqual([[1, 'asked'], 'wor']);
+    expect(run.answer('no').send(next).asked).toEqual([3, 'asked']);
+    expect(run.reports()).toEqual([]);
+  });
+
+  test('a verdict can be read', () => {
+    const run = practise('full_word', {}, 4).answer('word 1').send(goOnElsewhere(2));
+    expect([run.asked, run.pass('move').asked]).toEqual([
+      [1, 'right'],
+      [3, 'asked'],
+    ]);
+  });
+});

@@ -8,9 +8,13 @@ import {
   setExerciseScore,
   storeTimeBetween,
 } from '../actions.ts';
+import type { ContentQuestion } from '../records.ts';
 import type { ExerciseClock } from './clock.ts';
 import { advance, type RunData, type RunEvent, startRun } from './questionRun.ts';
 import type { QuestionRun, RunEffect, Step } from './runState.ts';
+
+/** By then everybody has seen that the question is another one. */
+const noticeMs = 1000;
 
 interface Surroundings {
   dispatch: Store['dispatch'];
@@ -23,6 +27,8 @@ interface Surroundings {
 /** Connects a run with the page and the store: passes events on to it, and carries out the effects of each step. */
 export function createDriver({ dispatch, clock, isPreview, show }: Surroundings) {
   let run: QuestionRun | undefined;
+  /** The question has changed by itself, and what is typed may be meant for the one before. */
+  let isReplaced = false;
 
   function take(step: Step) {
     run = step.run;
@@ -60,6 +66,13 @@ export function createDriver({ dispatch, clock, isPreview, show }: Surroundings)
   return {
     /** Called whenever other questions have been loaded. */
     load: (data: RunData) => take(startRun(data, run)),
-    send: (event: RunEvent) => run && take(advance(run, event)),
+    send: (event: RunEvent) => run && !isReplaced && take(advance(run, event)),
+    catchUp(questions: readonly ContentQuestion[]) {
+      const former = run;
+      if (former) take(advance(former, { type: 'catchUp', questions }));
+      if (run?.turn === former?.turn) return;
+      isReplaced = true;
+      setTimeout(() => (isReplaced = false), noticeMs);
+    },
   };
 }

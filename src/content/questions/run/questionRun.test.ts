@@ -148,3 +148,21 @@ test('a rewritten question keeps its first text, and is not rewritten once it is
   player.send({ type: 'rewrite', text: 'Late' });
   expect(player.run).toMatchObject({ phase: 'right', question: { question_display: ['One ', blank(0)] } });
 });
+
+test('questions that were answered elsewhere are not asked again, but for the one that somebody has begun to answer', () => {
+  const questions = [askBlanks(), askBlanks(), askBlanks()];
+  const answerElsewhere = (count: number): RunEvent => ({
+    type: 'catchUp',
+    questions: questions.map((question, index) => ({
+      ...question,
+      exercise_answers: index < count ? [{ is_correct: index > 0 }] : [],
+    })),
+  });
+  const player = play(...questions).send(answerElsewhere(1));
+  expect([player.run.question?.id, player.score]).toEqual([questions[1]?.id, [0, 1, 2]]);
+  player.send(give({ preparedMultipleAnswers: { 1: 'c' } }), answerElsewhere(2));
+  expect([player.run.question?.id, player.score]).toEqual([questions[1]?.id, [1, 1, 1]]);
+  player.fill('cat', 'mat').send({ type: 'next' });
+  expect([player.sent(), player.score, player.run.question?.id]).toEqual([[], [1, 1, 1], questions[2]?.id]);
+  expect(player.send(answerElsewhere(3)).run.isOver).toBe(true);
+});

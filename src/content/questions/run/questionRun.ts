@@ -1,8 +1,9 @@
 import type { TypoCheckResult } from '../../../practice/shared/checking/records.ts';
 import { getAnswerKind } from '../../shared/question/answerKind.ts';
 import { type GivenAnswer, isComplete, noAnswer } from '../../shared/question/givenAnswer.ts';
+import { countAnswers, isOpenQuestion } from '../countAnswers.ts';
 import type { AnswerCheck, ContentQuestion, QuestionDisplay } from '../records.ts';
-import { canSkip, count, type QuestionRun, type RunRules, type Step, stay } from './runState.ts';
+import { canSkip, count, isInQueue, leaveQueue, type QuestionRun, type RunRules, type Step, stay } from './runState.ts';
 import { check, conclude, decideTypo, hearServer, hearTypoChecker } from './verdicts.ts';
 
 export interface RunData extends RunRules {
@@ -29,7 +30,9 @@ export type RunEvent =
   | { type: 'skip' }
   | { type: 'next' }
   /** Outside the fields. */
-  | { type: 'enter' };
+  | { type: 'enter' }
+  /** The questions as the servers have them: some may have been answered elsewhere. */
+  | { type: 'catchUp'; questions: readonly ContentQuestion[] };
 
 /** Also after the exercise was loaded again: the questions whose answers got lost come back. */
 export function startRun({ questions, correctCount, incorrectCount, ...rules }: RunData, former?: QuestionRun): Step {
@@ -82,6 +85,8 @@ export function advance(run: QuestionRun, event: RunEvent): Step {
     case 'enter':
       // Says yes to what is asked, and otherwise goes on.
       return advance(run, phase === 'typo' ? { type: 'decideTypo', isAccepted: true } : { type: 'next' });
+    case 'catchUp':
+      return catchUp(run, question, event.questions);
   }
 }
 
@@ -132,10 +137,29 @@ const rewrite = (question: ContentQuestion, text: QuestionDisplay): ContentQuest
   question_display: text,
 });
 
-function skip(run: QuestionRun, { id, time_estimate_in_seconds }: ContentQuestion): Step {
+/** What was answered elsewhere leaves the queue. The question on the screen stays once somebody has begun to answer it. */
+function catchUp(run: QuestionRun, question: ContentQuestion, questions: readonly ContentQuestion[]): Step {
+  const waiting = new Set(run.queue.map(({ id }) => id));
+  const answered = questions.filter((other) => waiting.has(other.id) && !isOpenQuestion(other));
+  if (!answered.length) return stay(run);
+  const { correctCount, incorrectCount } = countAnswers(answered);
+  const next = {
+    ...run,
+    queue: run.queue.filter(({ id }) => !answered.some((other) => other.id === id)),
+    correctCount: run.correctCount + correctCount,
+    incorrectCount: run.incorrectCount + incorrectCount,
+  };
+  const isBegun = run.phase !== 'asked' || run.answer !== noAnswer || run.isAnswerShowing;
+  const { run: moved, effects } = isBegun || isInQueue(next, question) ? stay(next) : moveOn(next);
+  return { run: moved, effects: [...effects, count(moved)] };
+}
+
+function skip(run: QuestionRun, question: ContentQuestion): Step {
   if (!canSkip(run)) return stay(run);
+  const { id, time_estimate_in_seconds } = question;
   const { exerciseId: exercise_id } = run.rules;
-  const moved = moveOn({ ...run, queue: run.queue.slice(1) });
+  const moved = moveOn({ ...run, queue: leaveQueue(run, question) });
+  if (!isInQueue(run, question)) return moved;
   const answer = { exercise_id, question_id: id, is_skipped: true, time_estimate_in_seconds };
   return { run: moved.run, effects: [...moved.effects, count(moved.run), { type: 'send', answer }] };
 }

@@ -74,6 +74,10 @@ export const count = ({ correctCount, incorrectCount, queue }: QuestionRun): Run
   wordsToGo: queue.length,
 });
 
+/** False once it has a verdict, or was answered elsewhere meanwhile: then a verdict is for the learner alone. */
+export const isInQueue = ({ queue }: QuestionRun, { id }: ContentQuestion) => queue.some((other) => other.id === id);
+export const leaveQueue = ({ queue }: QuestionRun, { id }: ContentQuestion) => queue.filter((other) => other.id !== id);
+
 /** The last question cannot be skipped: there would be nothing left to end the exercise with. */
 export const canSkip = ({ rules, queue, phase, isAnswerShowing }: QuestionRun) =>
   rules.allowsSkip && queue.length > 1 && !isAnswerShowing && ['asked', 'judging', 'checking'].includes(phase);

@@ -33,6 +33,9 @@ export function useQuestionRun({ clock, isPreview, allowsSkip }: Options) {
     });
   }, [driver, store, id, questions, allowsSkip]);
 
+  const { serverQuestions } = useSelector(selectQuestionExercise);
+  useEffect(() => driver.catchUp(serverQuestions), [driver, serverQuestions]);
+
   const { typoWords, answerData, checkBtnLoading, personalizedQuestionData } = useSelector(selectQuestionExercise);
   useEffect(() => {
     if (typoWords.length) driver.send({ type: 'typoChecked', results: typoWords });

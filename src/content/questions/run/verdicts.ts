@@ -8,7 +8,7 @@ import {
 } from '../../shared/question/checks.ts';
 import { describeAnswer, getGivenTexts } from '../../shared/question/givenAnswer.ts';
 import type { AnswerCheck, ContentQuestion } from '../records.ts';
-import { count, type QuestionRun, type Step, stay } from './runState.ts';
+import { count, isInQueue, leaveQueue, type QuestionRun, type Step, stay } from './runState.ts';
 
 export function check(run: QuestionRun, question: ContentQuestion): Step {
   const kind = getAnswerKind(question);
@@ -94,14 +94,15 @@ const mapBlanks = (
 export function conclude(run: QuestionRun, question: ContentQuestion, isCorrect: boolean): Step {
   const { answer, blanks, isTypoChecked, rules } = run;
   // Of several answers in mind, each has been counted already.
-  const isCounted = answer.marks.length > 1;
+  const isCounted = answer.marks.length > 1 || !isInQueue(run, question);
   const judged: QuestionRun = {
     ...run,
     phase: isCorrect ? 'right' : 'wrong',
-    queue: run.queue.slice(1),
+    queue: leaveQueue(run, question),
     correctCount: run.correctCount + Number(isCorrect && !isCounted),
     incorrectCount: run.incorrectCount + Number(!isCorrect && !isCounted),
   };
+  if (!isInQueue(run, question)) return stay(judged);
   const body = describeAnswer({ exerciseId: rules.exerciseId, question, answer, blanks, isTypoChecked });
   return { run: judged, effects: [count(judged), { type: 'send', answer: body }] };
 }
