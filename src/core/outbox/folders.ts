@@ -14,7 +14,7 @@ export interface Place {
 }
 export const nameOf = ({ type, subject }: Place) => `${type}/${subject}`;
 
-const root = 'outbox/';
+export const root = 'outbox/';
 /** In place of an action: what is kept and never sent. */
 export const draftType = 'DRAFT';
 /** Beside the parcels of a subject: what they share. */

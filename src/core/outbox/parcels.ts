@@ -1,12 +1,13 @@
 import { hasSignedOut } from '../session/knownUser.ts';
 import {
   getLocalStorageItem,
+  isStoredOnDevice,
   listLocalStorageKeys,
   removeLocalStorageItem,
   setLocalStorageItem,
 } from '../session/storage.ts';
 import { parseJsonSafely } from '../text/json.ts';
-import { listFolders, noteName, type Place } from './folders.ts';
+import { listFolders, noteName, type Place, root } from './folders.ts';
 
 /**
  * Something that somebody has written, and that the servers may lack. Each has a key of its own, so that several tabs can add
@@ -52,7 +53,14 @@ export function addParcel<C>(place: Place, content: C): Parcel<C> {
 }
 
 export function putBack(parcel: Parcel<unknown>) {
-  if (!hasSignedOut()) setLocalStorageItem(parcel.key, JSON.stringify(parcel));
+  if (hasSignedOut()) return;
+  setLocalStorageItem(parcel.key, JSON.stringify(parcel));
+  if (!isStoredOnDevice(parcel.key)) globalThis.addEventListener?.('beforeunload', askBeforeLosing);
+}
+
+/** Lets the browser ask whether to leave. */
+function askBeforeLosing(event: Event) {
+  if (!listLocalStorageKeys(root).every(isStoredOnDevice)) event.preventDefault();
 }
 
 /** False once it has arrived, was refused or has been thrown away, perhaps in another tab. */

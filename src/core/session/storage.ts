@@ -22,6 +22,7 @@ function openStorage(kind: 'localStorage' | 'sessionStorage') {
       kept.delete(key);
       storage?.removeItem(key);
     },
+    isStored: (key: string) => !kept.has(key),
     listKeys: () => [...new Set([...kept.keys(), ...Object.keys(storage ?? {})])],
   };
 }
@@ -32,6 +33,8 @@ const tab = openStorage('sessionStorage');
 export const getLocalStorageItem = device.getItem;
 export const setLocalStorageItem = device.setItem;
 export const removeLocalStorageItem = device.removeItem;
+/** False when the device is full, so that the value ends with the page. */
+export const isStoredOnDevice = device.isStored;
 export const listLocalStorageKeys = (beginning: string) => device.listKeys().filter((key) => key.startsWith(beginning));
 
 /** What lives as long as the tab. */
