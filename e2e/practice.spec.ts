@@ -202,6 +202,31 @@ test('answers given offline are still there after the page was closed', async ({
   await expect.poll(async () => (await practice.reports()).map((report) => report.word_id % 10)).toEqual([0, 1]);
 });
 
+test('the browser asks before answers are lost that can neither be sent nor stored', async ({
+  page,
+  practice,
+  context,
+}) => {
+  await practice.open('full_word');
+  await expect(page.getByText('de boom')).toBeVisible();
+  await page.evaluate(() => {
+    for (let size = 2 ** 23; size >= 1; size /= 2)
+      try {
+        localStorage.setItem(`full ${size}`, 'x'.repeat(size));
+      } catch {}
+  });
+  const asked = page.waitForEvent('dialog');
+  await context.setOffline(true);
+  await type(page, 'tree');
+  await expect(page.getByText('de zon')).toBeVisible();
+  await page.evaluate(() => void setTimeout(() => location.reload()));
+  await (await asked).dismiss();
+  await context.setOffline(false);
+  await expect.poll(async () => (await practice.reports()).length).toBe(1);
+  await page.reload();
+  await expect(page.getByText('de zon')).toBeVisible();
+});
+
 const streak = { streak_data: { streak_count: 1, has_started_streak: true } };
 
 for (const [kind, reply] of [
