@@ -71,6 +71,29 @@ for (const place of ['on another device', 'in another tab'])
     });
   });
 
+test('an answer given without a line counts once, also when somebody has gone on elsewhere by the time it is sent', async ({
+  page,
+  practice,
+  context,
+  sandbox,
+}) => {
+  await practice.open('full_word', {}, [2], words);
+  await answer(page, 2);
+  await expect.poll(async () => (await practice.reports()).length).toBe(2);
+  await context.setOffline(true);
+  await answer(page, 1);
+  const other = await sandbox.openDevice('emma');
+  await other.goto(page.url());
+  await answer(other, 4);
+  await expect.poll(async () => (await practice.reports()).length).toBe(6);
+  await context.setOffline(false);
+  await expect(page.getByText('de kaas')).toBeVisible();
+  await answer(page, 3);
+  await expect(page).toHaveURL(/exercise-results/);
+  const { answers, resultIds } = await practice.read();
+  expect([new Set(answers.map(({ wordId }) => wordId)).size, answers.length, resultIds.length]).toEqual([9, 9, 1]);
+});
+
 test('questions that were answered on another device are not asked again', async ({ page, questions, sandbox }) => {
   await questions.open(3);
   const fields = (place: Page) => place.locator('.question-section').getByRole('textbox');

@@ -76,7 +76,7 @@ export function QuestionPlayer({ run, send, openQuestionExplanation, openTopicEx
         setAnswer={setAnswer}
         handleUserAnswer={handleUserAnswer}
         pressCheck={phase === 'right' || phase === 'wrong'}
-        disabled={phase !== 'asked'}
+        disabled={phase !== 'asked' || run.isReplaced}
         blanks={run.blanks}
         openTypo={getOpenTypo(run)}
         answerTip={run.check?.hint}

@@ -8,7 +8,6 @@ import {
   setExerciseScore,
   storeTimeBetween,
 } from '../actions.ts';
-import type { ContentQuestion } from '../records.ts';
 import type { ExerciseClock } from './clock.ts';
 import { advance, type RunData, type RunEvent, startRun } from './questionRun.ts';
 import type { QuestionRun, RunEffect, Step } from './runState.ts';
@@ -27,8 +26,6 @@ interface Surroundings {
 /** Connects a run with the page and the store: passes events on to it, and carries out the effects of each step. */
 export function createDriver({ dispatch, clock, isPreview, show }: Surroundings) {
   let run: QuestionRun | undefined;
-  /** The question has changed by itself, and what is typed may be meant for the one before. */
-  let isReplaced = false;
 
   function take(step: Step) {
     run = step.run;
@@ -63,16 +60,15 @@ export function createDriver({ dispatch, clock, isPreview, show }: Surroundings)
     }
   }
 
+  function send(event: RunEvent) {
+    if (!run) return;
+    take(advance(run, event));
+    if (event.type === 'catchUp' && run.isReplaced) setTimeout(() => send({ type: 'noticed' }), noticeMs);
+  }
+
   return {
     /** Called whenever other questions have been loaded. */
     load: (data: RunData) => take(startRun(data, run)),
-    send: (event: RunEvent) => run && !isReplaced && take(advance(run, event)),
-    catchUp(questions: readonly ContentQuestion[]) {
-      const former = run;
-      if (former) take(advance(former, { type: 'catchUp', questions }));
-      if (run?.turn === former?.turn) return;
-      isReplaced = true;
-      setTimeout(() => (isReplaced = false), noticeMs);
-    },
+    send,
   };
 }

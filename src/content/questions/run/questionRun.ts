@@ -32,7 +32,9 @@ export type RunEvent =
   /** Outside the fields. */
   | { type: 'enter' }
   /** The questions as the servers have them: some may have been answered elsewhere. */
-  | { type: 'catchUp'; questions: readonly ContentQuestion[] };
+  | { type: 'catchUp'; questions: readonly ContentQuestion[] }
+  /** Everybody has seen the question that has replaced another one. */
+  | { type: 'noticed' };
 
 /** Also after the exercise was loaded again: the questions whose answers got lost come back. */
 export function startRun({ questions, correctCount, incorrectCount, ...rules }: RunData, former?: QuestionRun): Step {
@@ -56,6 +58,7 @@ export function startRun({ questions, correctCount, incorrectCount, ...rules }: 
 export function advance(run: QuestionRun, event: RunEvent): Step {
   const { phase, question } = run;
   if (!question || run.isOver) return stay(run);
+  if (run.isReplaced && event.type !== 'noticed' && event.type !== 'catchUp') return stay(run);
   switch (event.type) {
     case 'answer':
       return stay(phase === 'asked' ? { ...run, answer: event.change(run.answer) } : run);
@@ -87,6 +90,8 @@ export function advance(run: QuestionRun, event: RunEvent): Step {
       return advance(run, phase === 'typo' ? { type: 'decideTypo', isAccepted: true } : { type: 'next' });
     case 'catchUp':
       return catchUp(run, question, event.questions);
+    case 'noticed':
+      return stay({ ...run, isReplaced: false });
   }
 }
 
@@ -151,7 +156,7 @@ function catchUp(run: QuestionRun, question: ContentQuestion, questions: readonl
   };
   const isBegun = run.phase !== 'asked' || run.answer !== noAnswer || run.isAnswerShowing;
   const { run: moved, effects } = isBegun || isInQueue(next, question) ? stay(next) : moveOn(next);
-  return { run: moved, effects: [...effects, count(moved)] };
+  return { run: { ...moved, isReplaced: moved.turn > run.turn }, effects: [...effects, count(moved)] };
 }
 
 function skip(run: QuestionRun, question: ContentQuestion): Step {

@@ -27,6 +27,8 @@ export interface QuestionRun {
   phase: 'asked' | 'judging' | 'checking' | 'typo' | 'right' | 'wrong';
   /** Counts the questions shown. */
   turn: number;
+  /** The question has just changed by itself. What is typed may be meant for the one before, and does not count. */
+  isReplaced?: boolean;
   /** What is shown, perhaps rewritten to the learner's interests. None when everything is answered already. */
   question: ContentQuestion | undefined;
   /** Still to be answered, in their order. */

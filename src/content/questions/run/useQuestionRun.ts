@@ -34,7 +34,7 @@ export function useQuestionRun({ clock, isPreview, allowsSkip }: Options) {
   }, [driver, store, id, questions, allowsSkip]);
 
   const { serverQuestions } = useSelector(selectQuestionExercise);
-  useEffect(() => driver.catchUp(serverQuestions), [driver, serverQuestions]);
+  useEffect(() => driver.send({ type: 'catchUp', questions: serverQuestions }), [driver, serverQuestions]);
 
   const { typoWords, answerData, checkBtnLoading, personalizedQuestionData } = useSelector(selectQuestionExercise);
   useEffect(() => {
