@@ -157,6 +157,15 @@ test.each([
   expect(await apiRequest('lists', 'POST').then(() => 'saved', statusOf)).toBeUndefined();
 });
 
+test('nobody waits for ever: a request whose connection has died fails without an answer', async () => {
+  const limit = AbortSignal.timeout.bind(AbortSignal);
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((ms) => limit(ms / 1000));
+  vi.spyOn(window, 'fetch').mockImplementation(
+    (_address, init) => new Promise((_resolve, reject) => init?.signal?.addEventListener('abort', reject)),
+  );
+  await expect(apiRequest('lists')).rejects.toThrow('No answer');
+});
+
 test('a damaged stored value keeps no request from being sent', async () => {
   answerWith({});
   localStorage.deviceId = '💥';

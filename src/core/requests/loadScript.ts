@@ -1,4 +1,5 @@
 import { ExpectedFailure } from '../failures/expectedFailure.ts';
+import { patienceMs } from './patience.ts';
 
 const scripts = new Map<string, Promise<void>>();
 
@@ -21,10 +22,15 @@ const addScript = (address: string) =>
     const script = document.createElement('script');
     script.async = true;
     script.src = address;
-    script.onload = () => resolve();
-    script.onerror = () => {
+    const fail = () => {
       script.remove();
       reject(new ExpectedFailure(`No script at ${address}`));
     };
+    const silence = setTimeout(fail, patienceMs);
+    script.onload = () => {
+      clearTimeout(silence);
+      resolve();
+    };
+    script.onerror = fail;
     document.head.append(script);
   });

@@ -16,7 +16,7 @@ import {
   getAiChatHistoryError,
   getAiChatHistorySuccess,
 } from './actions.ts';
-import { buildChatHeaders, openAiEventStream, silenceMs } from './connection/eventStream.ts';
+import { buildChatHeaders, openAiEventStream } from './connection/eventStream.ts';
 import { getChatToken, obtainToken, TokenRefused, withChatToken } from './connection/token.ts';
 import type { AiConversationPage, AiMessage } from './records.ts';
 import { selectAiChat } from './reducer.ts';
@@ -87,7 +87,7 @@ export const chatWatchers = [
 
 const postToService = <T>(path: string, body: Record<string, unknown>, tools: WorkerTools) =>
   withChatToken(async (token) => {
-    const options = { kind: 'raw', headers: buildChatHeaders(token), signal: AbortSignal.timeout(silenceMs) } as const;
+    const options = { kind: 'raw', headers: buildChatHeaders(token) } as const;
     const { data } = await tools.apiRequest<T>(`${AI_CHAT_API_URL}/${path}`, 'POST', body, options);
     return data;
   }, tools);

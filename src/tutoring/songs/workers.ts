@@ -23,6 +23,9 @@ interface SongReply {
   no_index?: boolean;
 }
 
+/** The service may need minutes to make one. */
+const songMs = 300_000;
+
 /** A reply without the words of the song is a failure: nothing could be shown of it. */
 function requireWords(song: StudySong | undefined) {
   if (!song?.word_images) throw new Error('The reply holds no song');
@@ -42,7 +45,7 @@ export const songWatchers = [
           RELLIX_API_URL,
           'POST',
           { ...data },
-          { kind: 'raw', headers },
+          { kind: 'raw', headers, signal: AbortSignal.timeout(songMs) },
         );
         put(generateSongSuccess(requireWords(song)));
       },

@@ -9,7 +9,6 @@ import type { WorkerTools } from '../../../core/workers.ts';
 import type { TutorContext } from '../../actions.ts';
 import type { TokenContext } from '../records.ts';
 import { selectAiChat } from '../reducer.ts';
-import { silenceMs } from './eventStream.ts';
 
 /*
  * The chat service knows a user by a token of its own, which is bound to what the chat is about:
@@ -45,8 +44,7 @@ export const obtainToken = (context: TokenContext, tools: WorkerTools) =>
   changeToken(() => fetchToken(`auth?${describeContext(context)}`, tools));
 
 async function fetchToken(path: string, { apiRequest }: WorkerTools) {
-  const limit = { signal: AbortSignal.timeout(silenceMs) };
-  const { data } = await apiRequest<{ access_token?: string }>(`ai_service_token/${path}`, 'GET', {}, limit);
+  const { data } = await apiRequest<{ access_token?: string }>(`ai_service_token/${path}`);
   if (!data?.access_token) throw new ExpectedFailure('The reply holds no chat token');
   setCookie(COOKIE_KEYS.chatAccessToken, data.access_token, { secure: isHttps() });
   setLocalStorageItem(timestampKey, getCurrentIsoTime());
