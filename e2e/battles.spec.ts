@@ -21,6 +21,9 @@ async function answer(player: Page, text: string) {
   await button(player, 'Check').click();
 }
 
+/** The connection of the next such request has died without a word. */
+const silence = (page: Page, path: string) => page.route(path, () => {}, { times: 1 });
+
 test('three players go from the lobby to the podium, with a reload and two lost lines on the way', async ({
   page: host,
   browser,
@@ -104,7 +107,7 @@ test('a host decides who plays: a locked room, a removed player, and the end of 
   await expect(bo.getByText('The host has closed the game')).toBeVisible();
 });
 
-test('bad moments cost nobody the game: a failed press, an ended session, a lost line, a server that does not answer, and a host who goes back', async ({
+test('bad moments cost nobody the game: a failed press, an ended session, lost and silent lines, a server that does not answer, and a host who goes back', async ({
   page: host,
   browser,
   sandbox,
@@ -113,7 +116,10 @@ test('bad moments cost nobody the game: a failed press, an ended session, a lost
   await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 120 });
   await sandbox.signIn('noor');
   const code = await openRoom(host);
-  const ann = await join(browser, code, 'Ann');
+  const ann = await join(browser, code, 'Ann', async () => {
+    await sandbox.set('sockets/close');
+    await host.reload();
+  });
   for (const [path, name] of [
     ['', 'Close registration'],
     ['/start', 'Start'],
@@ -130,6 +136,9 @@ test('bad moments cost nobody the game: a failed press, an ended session, a lost
   await logIn(host, 'noor');
   await host.getByLabel('Code').fill('123456');
   await button(host, 'Confirm').click();
+  await silence(host, '**/start');
+  await button(host, 'Start').click();
+  await expect(host.getByText('Oops!')).toBeVisible();
   await button(host, 'Start').click();
 
   const field = ann.getByRole('textbox').first();
@@ -141,6 +150,7 @@ test('bad moments cost nobody the game: a failed press, an ended session, a lost
   await ann.keyboard.type('ast');
   let failures = 5;
   await ann.route('**/answer', (route) => (failures-- > 0 ? route.fulfill({ status: 503 }) : route.continue()));
+  await silence(ann, '**/answer');
   await ann.keyboard.press('Enter');
   await expect(ann.getByText('Right!')).toBeVisible();
   await expect(ann.getByText("That's correct!", { exact: true })).toBeVisible();

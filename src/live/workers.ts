@@ -4,7 +4,7 @@ import { createNotification } from '../core/failures/toasts.ts';
 import { responseOf } from '../core/requests/api.ts';
 import { getLiveBattleRoomToken, removeLiveBattleRoomToken } from '../core/session/liveBattleTokens.ts';
 import { t } from '../core/translation/translation.ts';
-import { every, fetches, latest, shows, until } from '../core/workers.ts';
+import { every, fetches, latest, shows, until, type WorkerTools } from '../core/workers.ts';
 import {
   changeBattleSettings,
   changeBattleSettingsError,
@@ -39,6 +39,7 @@ import {
 } from './actions.ts';
 import type { LiveBattleAnswerResult, LiveBattleQuestionDetails, LiveBattleRoom } from './records.ts';
 import { selectBattleRoom, selectLiveBattle } from './room/selectors.ts';
+import { limitTry, tryMs } from './shared/limitTry.ts';
 
 interface RoomReply {
   live_battle_room: LiveBattleRoom;
@@ -48,6 +49,20 @@ interface RoomReply {
 function withToken(code: string | number) {
   const token = getLiveBattleRoomToken(code);
   return { headers: token ? { 'X-Live-Battle-Room-Token': token } : undefined };
+}
+
+const lastTryMs = 4 * tryMs;
+/** The clock of a question waits for the record. A slow line has more time with each try. */
+async function fetchRoom(code: string | number, apiRequest: WorkerTools['apiRequest']) {
+  const path = `live_battle_rooms/${encodeURIComponent(code)}`;
+  for (let limitMs = tryMs; ; limitMs *= 2) {
+    const { signal } = limitTry(limitMs);
+    try {
+      return (await apiRequest<RoomReply>(path, 'GET', {}, { ...withToken(code), signal })).data.live_battle_room;
+    } catch (failure) {
+      if (!signal.aborted || limitMs === lastTryMs) throw failure;
+    }
+  }
 }
 
 export const roomWatchers = [
@@ -92,14 +107,15 @@ export const roomWatchers = [
 
   fetches(
     goToNextScreen,
-    ({ code }) => [`live_battle_rooms/${code}/go_to_next_screen`, 'POST'],
+    // Not sent again by itself: if only the reply was lost, the class would miss a screen.
+    ({ code }) => [`live_battle_rooms/${code}/go_to_next_screen`, 'POST', {}, limitTry()],
     () => goToNextScreenSuccess(),
     shows('notification', goToNextScreenError),
   ),
   every(
     skipBattleQuestion,
     async ({ code }, { apiRequest }) => {
-      await apiRequest(`live_battle_rooms/${code}/skip_current_question_or_word`, 'POST');
+      await apiRequest(`live_battle_rooms/${code}/skip_current_question_or_word`, 'POST', {}, limitTry());
     },
     shows('notification'),
   ),
@@ -109,13 +125,11 @@ export const roomWatchers = [
     every(
       getBattleRoomData,
       async ({ code, withRedirect }, { apiRequest, put, select }) => {
-        const path = `live_battle_rooms/${encodeURIComponent(code)}`;
-        const ask = () => apiRequest<RoomReply>(path, 'GET', {}, withToken(code));
         const { question } = select(selectLiveBattle);
-        const { data } = await ask();
+        const room = await fetchRoom(code, apiRequest);
         // Another question has begun: the time and the verdict that came belong to the former one.
         const isOutdated = question !== select(selectLiveBattle).question;
-        put(getBattleRoomDataSuccess((isOutdated ? (await ask()).data : data).live_battle_room));
+        put(getBattleRoomDataSuccess(isOutdated ? await fetchRoom(code, apiRequest) : room));
         if (!withRedirect) return;
         put(getBattleRoomDataError(null));
         navigateReplace(`/live/${code}`);
@@ -148,7 +162,7 @@ export const roomWatchers = [
 
     fetches(
       startBattle,
-      ({ code }) => [`live_battle_rooms/${code}/start`, 'POST'],
+      ({ code }) => [`live_battle_rooms/${code}/start`, 'POST', {}, limitTry()],
       startBattleSuccess,
       shows('notification', startBattleError),
     ),

@@ -45,7 +45,8 @@ export function createChannel(
       case 'connect':
         return connect();
       case 'subscribe':
-        return subscribe(effect.nickname);
+        // Nobody is told when the servers close a line. On the next one the player joins, too.
+        return socket?.isOpen() ? subscribe(effect.nickname) : connect();
       case 'endLine':
         socket?.close();
         socket = undefined;

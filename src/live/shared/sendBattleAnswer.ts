@@ -3,6 +3,7 @@ import { getLiveBattleRoomToken } from '../../core/session/liveBattleTokens.ts';
 import type { WorkerTools } from '../../core/workers.ts';
 import { refuseBattleAnswer } from '../actions.ts';
 import { selectLiveBattle } from '../room/selectors.ts';
+import { limitTry } from './limitTry.ts';
 
 const pauseMs = 1000;
 
@@ -25,7 +26,7 @@ export async function sendBattleAnswer<R>(
   };
   do {
     try {
-      return (await apiRequest<R>(path, 'POST', body, { headers, outlivesPage: true })).data;
+      return (await apiRequest<R>(path, 'POST', body, { headers, outlivesPage: true, ...limitTry() })).data;
     } catch (failure) {
       if (!isPassing(failure)) {
         put(refuseBattleAnswer());
