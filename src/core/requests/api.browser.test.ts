@@ -18,6 +18,7 @@ function answerWith(answers: Record<string, Answer[]>) {
     return Response.json(body, { status, headers });
   });
 }
+const page = '<html>This site is blocked</html>';
 const refreshes = () => sent.filter(({ path }) => path === 'auth/refresh_token').length;
 
 beforeEach(() => {
@@ -149,12 +150,19 @@ test('an identifier out of an address reaches no other resource', async () => {
   expect(sent).toEqual([]);
 });
 
-test.each([
-  ['breaks off', () => new Response(new ReadableStream({ start: (body) => body.error(new TypeError('cut')) }))],
-  ['is the page of a filter in between', () => new Response('<html>This site is blocked</html>')],
-])('an answer that %s is none', async (_case, answer) => {
+test.each<[string, unknown, () => Response]>([
+  [
+    'breaks off is none',
+    undefined,
+    () => new Response(new ReadableStream({ start: (body) => body.error(new TypeError('cut')) })),
+  ],
+  ['is the page of a filter in between is none', undefined, () => new Response(page)],
+  ['is such a page is no refusal', undefined, () => new Response(page, { status: 403 })],
+  ['refuses without a word is one', 404, () => new Response(null, { status: 404 })],
+  ['refuses too many at once is one, whoever says so', 429, () => new Response('Retry later', { status: 429 })],
+])('an answer that %s', async (_case, expected, answer) => {
   vi.spyOn(window, 'fetch').mockImplementation(async () => answer());
-  expect(await apiRequest('lists', 'POST').then(() => 'saved', statusOf)).toBeUndefined();
+  expect(await apiRequest('lists', 'POST').then(() => 'saved', statusOf)).toBe(expected);
 });
 
 test('nobody waits for ever: a request whose connection has died fails without an answer', async () => {
