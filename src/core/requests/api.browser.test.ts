@@ -137,6 +137,8 @@ test('each kind of request has its own headers and address', async () => {
 });
 
 test('who asks for something and gets nothing has no answer, unless the status is the answer', async () => {
+  answerWith({ topic: [{ body: { error: 'Not now' } }] });
+  await expect(apiRequest('topic')).rejects.toThrow('No answer');
   vi.spyOn(window, 'fetch').mockImplementation(async () => new Response(null, { status: 204 }));
   await expect(apiRequest('lists')).rejects.toThrow('No answer');
   await apiRequest('users/exists', 'GET', {}, { mayBeEmpty: true });
