@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { preloadRichText } from '../../ui/richText/RichText.tsx';
 import { isMember } from '../channel/channelState.ts';
 import type { LiveBattleRoom } from '../records.ts';
 import { isQuizBattle } from '../room/battleSource.ts';
@@ -14,4 +15,9 @@ export function usePreloading(room: LiveBattleRoom | null) {
     const question = isQuiz ? BattleQuizQuestion : BattleWordQuestion;
     for (const piece of [question, QuestionResultsScreen, InterimScoresScreen, FinalScoresScreen]) piece.preload();
   }, [isIn, isQuiz]);
+  // A text with formulas has its fields only once it is typeset.
+  const questions = room?.exercise?.questions;
+  useEffect(() => {
+    if (isIn) preloadRichText(questions);
+  }, [isIn, questions]);
 }
