@@ -51,7 +51,7 @@ export function MatchingTerms({
         className={joinClasses(
           'matching-entry',
           column,
-          selected[column] === row && 'selected',
+          !pressCheck && selected[column] === row && 'selected',
           isPaired && 'paired',
           pressCheck && 'disabled',
           result,
