@@ -37,9 +37,16 @@ export const addList = createAction<{
 export const addListSuccess = createAction('ADD_LIST_SUCCESS');
 export const addListError = createAction('ADD_LIST_ERROR');
 
-/** Copies a list and opens the copy in the editor. Without `force`, a list shared in groups asks first. */
-export const duplicateList = createAction('DUPLICATE_LIST_REQUEST', (id: ListId, force = false) => ({
-  payload: { id, force },
+interface Copying {
+  id: ListId;
+  /** Without it, a list shared in groups asks first. */
+  force?: boolean;
+  /** Called when the servers have answered. */
+  callback?: () => void;
+}
+/** Copies a list and opens the copy in the editor. */
+export const duplicateList = createAction('DUPLICATE_LIST_REQUEST', ({ force = false, ...copying }: Copying) => ({
+  payload: { ...copying, force },
 }));
 export const duplicateListError = createAction('DUPLICATE_LIST_ERROR');
 

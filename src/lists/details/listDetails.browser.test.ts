@@ -129,11 +129,11 @@ test('two songs removed at once both stay away', async () => {
 });
 
 test('pressed twice, a list is copied once, and again when the user insists', async () => {
-  store.dispatch(duplicateList(3));
-  store.dispatch(duplicateList(3));
+  store.dispatch(duplicateList({ id: 3 }));
+  store.dispatch(duplicateList({ id: 3 }));
   await answer('POST lists/3/duplicate', { prompt: true });
   await vi.waitFor(() => expect(details().copyListModal.open).toBe(true));
   expect(fetch).toHaveBeenCalledOnce();
-  store.dispatch(duplicateList(3, true));
+  store.dispatch(duplicateList({ id: 3, force: true }));
   await answer('POST lists/3/duplicate', { prompt: true });
 });

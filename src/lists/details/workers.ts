@@ -97,7 +97,7 @@ export const listDetailsWatchers = [
 
   every(
     duplicateList,
-    async ({ id, force }, { apiRequest, put }) => {
+    async ({ id, force, callback }, { apiRequest, put }) => {
       if (underCopy.has(id)) return;
       underCopy.add(id);
       try {
@@ -112,6 +112,7 @@ export const listDetailsWatchers = [
         navigate(`/edit-lists/${data.id}`);
       } finally {
         underCopy.delete(id);
+        callback?.();
       }
     },
     shows('notification', duplicateListError),

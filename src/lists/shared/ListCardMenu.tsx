@@ -73,7 +73,7 @@ export function ListCardMenu(props: ListCardMenuProps) {
   };
   const options: Record<ItemAction, { name: string; handler: () => void }> = {
     edit: { name: t('general.edit'), handler: () => navigate(`/edit-${isUserQuiz ? 'quiz' : 'lists'}/${id}`) },
-    copy: { name: t('general.make_a_copy'), handler: () => dispatch(duplicateList(id)) },
+    copy: { name: t('general.make_a_copy'), handler: () => dispatch(duplicateList({ id, callback: begin() })) },
     folders: { name: t('list_actions.add_to_folder'), handler: addTo('folders') },
     groups: { name: t('list_actions.add_to_group'), handler: addTo('groups') },
     combine: { name: t('list_actions.practice_combined'), handler: addTo('combine') },

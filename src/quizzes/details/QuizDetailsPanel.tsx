@@ -25,7 +25,7 @@ interface QuizDetailsPanelProps {
 export function QuizDetailsPanel({ quiz, ...view }: QuizDetailsPanelProps) {
   const { t } = useTranslation();
   const user = useSelector(selectUser);
-  const act = useQuizActions(quiz, view);
+  const { act, isStartingBattle } = useQuizActions(quiz, view);
   if (!quiz) return <EmptyState loading />;
 
   const { subject, creator } = quiz;
@@ -43,12 +43,14 @@ export function QuizDetailsPanel({ quiz, ...view }: QuizDetailsPanelProps) {
         btnIcon="play-circle-filled"
         btnColor="green"
         hideIcon={state.hideIcon}
+        btnLoading={isStartingBattle && action === 'createLiveBattle'}
         handleOnClick={action && (() => act(action))}
         showProgress={state.showProgress}
         progress={getProgress(quiz)}
         showExtraBtn={extraAction !== undefined}
         extraBtnTitle={state.extraButton && t(state.extraButton)}
         extraBtnIcon="play-circle-filled"
+        extraBtnLoading={isStartingBattle && extraAction === 'createLiveBattle'}
         extraBtnOnClick={extraAction && (() => act(extraAction))}
       />
       {withTopics && quiz.related_topics && (
@@ -69,9 +71,9 @@ export function QuizDetailsPanel({ quiz, ...view }: QuizDetailsPanelProps) {
 
 function useQuizActions(quiz: UserQuiz | undefined, view: Omit<QuizDetailsPanelProps, 'quiz'>) {
   const dispatch = useDispatch();
-  const startBattle = useStartBattle();
+  const { startBattle, isStarting: isStartingBattle } = useStartBattle();
   const [isStarting, setIsStarting] = useState(false);
-  return (action: QuizAction) => {
+  const act = (action: QuizAction) => {
     if (view.isPublic) return view.setIsOpenRegisterModal?.(true);
     if (!quiz) return;
     const { id: user_quiz_id, exercise_id } = quiz;
@@ -86,4 +88,5 @@ function useQuizActions(quiz: UserQuiz | undefined, view: Omit<QuizDetailsPanelP
     const createData = { exercise: { stage: 'user_quiz', user_quiz_id }, source } as const;
     dispatch(createExercise({ createData, callback: () => setIsStarting(false) }));
   };
+  return { act, isStartingBattle };
 }

@@ -17,7 +17,7 @@ export default function CopyListModal() {
   const close = () => dispatch(toggleCopyListModal({ open: false }));
   const copy = () => {
     if (loading || listId === undefined) return;
-    dispatch(duplicateList(listId, true));
+    dispatch(duplicateList({ id: listId, force: true }));
     close();
   };
   return (

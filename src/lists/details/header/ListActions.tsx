@@ -40,7 +40,7 @@ export function ListActions({ isPublic, setIsOpenRegisterModal }: ListActionsPro
       const item = { id, title, listType: 'list', exerciseTypes, prioritized_language, small_image: subject?.icon_url };
       openAddListsModal(type, { ...item, wordsCount }, dispatch, t);
     });
-  const copy = forMembers(() => dispatch(duplicateList(id)));
+  const copy = forMembers(() => dispatch(duplicateList({ id, callback: begin() })));
   const edit = () => navigate(`/edit-lists/${id}`);
   const print = forMembers(() => navigate(getListPath(id, title, 'print-table')));
   const share = (shared: boolean, settle: () => void) =>

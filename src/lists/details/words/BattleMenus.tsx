@@ -29,6 +29,7 @@ export function ClassroomMenu(props: PractiseMenuProps) {
           btnType="button"
           tabIndex={0}
           title={t('list_details.create_live_battle_btn')}
+          loading={battle.isStarting}
         />
       }
     />
@@ -88,7 +89,7 @@ type Battle = ReturnType<typeof useBattle>;
 
 /** The modes in which the selection can be played live, and the way to begin. */
 export function useBattle({ list, selectedWords, forMembers }: PractiseMenuProps) {
-  const startBattle = useStartBattle();
+  const { startBattle, isStarting } = useStartBattle();
   const start = ({ code }: ExerciseType) =>
     forMembers(() => {
       if (list.id === undefined) return;
@@ -96,5 +97,5 @@ export function useBattle({ list, selectedWords, forMembers }: PractiseMenuProps
       startBattle(selectedWords.length ? { ...battle, selected_words: selectedWords } : battle);
     });
   const modes = filterPracticeModes(selectedWords.length, list.live_battle_exercise_types, list.words_with_performance);
-  return { modes, start };
+  return { modes, start, isStarting };
 }

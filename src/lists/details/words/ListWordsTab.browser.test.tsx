@@ -1,15 +1,15 @@
 import { Provider, useSelector } from 'react-redux';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startTexts } from '../../../core/translation/translation.ts';
-import { store } from '../../../store.ts';
+import { completeStore, store } from '../../../store.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
 import type { WordList } from '../../records.ts';
 import { clearListDetails, getListDetailsSuccess } from '../actions.ts';
 import type { WithListDetails } from '../reducer.ts';
 import { ListWordsTab } from './ListWordsTab.tsx';
 
-// Texts are their own keys.
-beforeAll(() => startTexts({ language: 'cimode' }));
+// Texts are their own keys. The store has all slices, as for every page.
+beforeAll(() => Promise.all([startTexts({ language: 'cimode' }), completeStore()]));
 afterEach(() => void store.dispatch(clearListDetails()));
 
 const Tab = () => (

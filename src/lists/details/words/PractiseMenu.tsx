@@ -73,6 +73,7 @@ export function PractiseMenu({ isLink, ...props }: PractiseMenuProps & { isLink?
             tabIndex={0}
             // Chosen by hand: French and Portuguese count "nothing selected" as one.
             title={t(selectedWords.length ? 'list_details.practiced_btn_one' : 'list_details.practiced_btn_other')}
+            loading={battle.isStarting}
           />
         )
       }
