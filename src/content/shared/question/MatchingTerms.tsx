@@ -35,6 +35,8 @@ export function MatchingTerms({
     setSelected({});
     setAnswer((answer) => ({ ...answer, matchedPairs: getMatchedPairs(currentItem, next) }));
   };
+  // What was chosen when the time ran out is of no use any more.
+  const isSelected = (column: Column, row: number) => !pressCheck && selected[column] === row;
   const rows = Array.from({ length: Math.max(currentItem.answers.length, pairing.definitions.length) }, (_, row) => {
     const term = currentItem.answers[row];
     const definition = pairing.definitions[row];
@@ -51,14 +53,14 @@ export function MatchingTerms({
         className={joinClasses(
           'matching-entry',
           column,
-          !pressCheck && selected[column] === row && 'selected',
+          isSelected(column, row) && 'selected',
           isPaired && 'paired',
           pressCheck && 'disabled',
           result,
         )}
         style={{ gridRow: row + 1 }}
         title={stripHtmlTags(html)}
-        aria-pressed={selected[column] === row}
+        aria-pressed={isSelected(column, row)}
         disabled={pressCheck || disabled || isHost}
         onClick={() => select(column, row)}
       >
