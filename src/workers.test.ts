@@ -1,8 +1,9 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { createApp } from '../sandbox/server/app.ts';
 import { type ErrorPayload, handleError } from './core/failures/errors.ts';
 import { createNotification } from './core/failures/toasts.ts';
-import { RequestFailure } from './core/requests/api.ts';
+import { RequestFailure, type RequestOptions } from './core/requests/api.ts';
 import { listWatchers } from './core/workerMiddleware.ts';
 import type { Watcher, WorkerTools } from './core/workers.ts';
 import { laterFeatures } from './laterFeatures.ts';
@@ -44,15 +45,29 @@ afterAll(() => {
   vi.unstubAllGlobals();
 });
 
+let outcomes: Awaited<ReturnType<typeof failWith>>[];
 test('when its request fails, a worker ends whatever began to load, and says so', async () => {
   const late = await Promise.all(features.flatMap(({ workers = [] }) => workers.map(({ load }) => load())));
   const watchers = [...features.flatMap(({ firstWorkers = [] }) => firstWorkers), ...late.flatMap(listWatchers)];
-  const outcomes = [];
+  outcomes = [];
   for (const watcher of watchers as Watcher[]) outcomes.push(await failWith(watcher));
   expect({
     unended: outcomes.flatMap((outcome) => outcome.unended),
     silent: outcomes.flatMap((outcome) => outcome.silent),
   }).toEqual({ unended: Object.keys(unended), silent: Object.keys(silent) });
+});
+
+test('the servers know every request of a worker', () => {
+  const { router } = createApp();
+  const countHandlers = (method: string, path: string) => router.match(method, `/api/v3/${path}`)[0].length;
+  const unknown = outcomes
+    .flatMap(({ asked }) => asked)
+    .filter((call) => {
+      const [method = '', path = ''] = call.split(' ');
+      return countHandlers(method, path) <= countHandlers(method, 'unknown');
+    });
+  // Their paths name a kind of thing, which is none here.
+  expect(unknown).toEqual(['GET public/1/1', 'POST questions/1/1', 'GET qna/1_flagging_reasons', 'POST qna/flagged_s']);
 });
 
 const reduce = combineReducers(Object.assign({}, ...features.map(({ slices }) => slices)));
@@ -66,11 +81,14 @@ async function failWith({ type, work, fail }: Watcher) {
   state = reduce(state, action);
   const began = listTrue(state);
 
+  const asked: string[] = [];
   let hasAsked = false;
   const failure = new RequestFailure({ status: 500, data: { error: 'No' } });
   const tools = {
-    apiRequest: async () => {
+    apiRequest: async (path: string, method = 'GET', _data: unknown, { kind = 'api' }: RequestOptions = {}) => {
       hasAsked = true;
+      // Nobody is signed in here, and nothing is open.
+      if (kind === 'api') asked.push(`${method} ${path.replace(/^\/|\?.*/g, '').replace(/undefined|null/g, '1')}`);
       throw failure;
     },
     put: (next: UnknownAction) => {
@@ -87,6 +105,7 @@ async function failWith({ type, work, fail }: Watcher) {
   const shown = later.filter(handleError.match).map((entry) => (entry.payload as ErrorPayload).typeError);
   const still = listTrue(state).filter((path) => began.includes(path));
   return {
+    asked,
     // What stands in place of the page covers what was loading there.
     unended: shown.includes('page-blocking') ? [] : still.map((path) => `${type}: ${path}`),
     silent: hasAsked && !shown.length && !later.some(createNotification.match) ? [type] : [],
