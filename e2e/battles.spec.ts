@@ -84,6 +84,12 @@ test('a host decides who plays: a locked room, a removed player, and the end of 
   const code = await openRoom(host);
   const ann = await join(browser, code, 'Ann');
   const bo = await join(browser, code, 'Bo');
+  // A guest is known by the token of the room alone.
+  const cas = await join(browser, code, 'Cas');
+  await button(cas, 'Close').first().click();
+  await button(cas, 'Close').last().click();
+  await expect(host.getByText('2 players')).toBeVisible();
+  await expect(host.getByText('Cas', { exact: true })).toHaveCount(0);
   await button(host, 'Remove this player from the game: Ann').click();
   await expect(ann.getByText('The host has kicked you out of the game')).toBeVisible();
   await button(host, 'Close registration').click();

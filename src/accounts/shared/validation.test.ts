@@ -44,6 +44,7 @@ test.each([
   ['a year to come', { year: String(CURRENT_YEAR + 1) }, { year: errors.not_valid_year }],
   ['an e-mail address without a domain', { email: 'anna@school' }, { email: errors.wrong_email_format }],
   ["a parent's address with a space", { parent_email: 'a b@c.nl' }, { parent_email: errors.wrong_email_format }],
+  ['a password of five letters', { password: '12345' }, {}],
   ['a short password', { password: '1234' }, { password: 'Your password must contain at least 5 characters.' }],
 ])('sign-up judges %s', (_title, change, expected) => {
   expect(judge(validation.signUpValidate, { ...complete, ...change })).toEqual(expected);

@@ -48,6 +48,7 @@ export function ExerciseOnboarding() {
       <p>{getExerciseTypeDescriptions(t)[code]}</p>
       {isHints && <HintTypeField />}
       <BarButton
+        // biome-ignore lint/plugin: the same word in every language
         title="Start"
         iconName="play-circle-filled"
         dataName="start-hint-exercise"
