@@ -14,11 +14,15 @@ export interface Kind<C, R = unknown> {
   find?: (parcel: Parcel<C>, subject: Place['subject'], tools: WorkerTools) => Promise<Found<R>> | undefined;
   /** Comes before anybody who waits goes on. Without a reply when that got lost. */
   accept?: (reply: R | undefined, parcel: Parcel<C>, tools: WorkerTools) => void;
+  /** Comes once the parcel is gone, or softened. */
   refuse?: (parcel: Parcel<C>, tools: WorkerTools) => void;
   /** Nothing of the subject comes after it. */
   isLast?: (content: C) => boolean;
-  /** Only documents have it: makes one state of two. Undefined when both have to be sent. */
-  join?: (older: C, newer: C) => C | undefined;
+  /**
+   * Only documents have it: makes one state of two. Undefined when both have to be sent. Of what was sent before and got no
+   * reply, nobody knows whether it has arrived.
+   */
+  join?: (older: C, newer: C, wasSent: boolean) => C | undefined;
   /** What is sent in place of something that was refused. */
   soften?: (content: C) => C | undefined;
 }

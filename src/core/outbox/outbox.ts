@@ -5,7 +5,7 @@ import type { Delivery, Kind } from './kind.ts';
 import { addParcel, changeParcel, listParcels, type Parcel, putBack, removeParcel } from './parcels.ts';
 import { createPauses, endPauses, wait } from './pauses.ts';
 import { parcelGiven, parcelSettled, parcelsSetAside } from './reducer.ts';
-import { joinNewer, sendParcel } from './sendParcel.ts';
+import { joinNewer, requestLimitMs, sendParcel } from './sendParcel.ts';
 
 /*
  * Whatever somebody writes is a parcel. It lies on the device from the moment it is given until the servers have it. The
@@ -20,7 +20,6 @@ import { joinNewer, sendParcel } from './sendParcel.ts';
 
 /** The verdict on an answer shows before the browser has the work of a request. */
 const breathMs = 50;
-const requestLimitMs = 30_000;
 
 /**
  * Keeps the content on the device and sends it, after whatever was given before. Tells what has become of it; undefined when
@@ -46,12 +45,39 @@ export function post<C, R>(
     // The new state takes along what waits for its next try.
     endPauses(nameOf(place));
   }
-  return sendParcels(kind, place, tools, parcel);
+  // What a closing page still sends belongs to the tab that has posted it.
+  const leave = () => sendAtOnce(kind, place, limitRequests(tools));
+  if (kind.join) globalThis.addEventListener?.('pagehide', leave);
+  return counted(place, tools, () =>
+    afterParcels(place, tools, async (limited) => {
+      if (!kind.join) await wait(breathMs, [globalThis, 'visibilitychange']);
+      return sendUpTo(kind, place, parcel.givenAt, limited, parcel);
+    }).finally(() => globalThis.removeEventListener?.('pagehide', leave)),
+  );
 }
 
-/** Sends all that is kept of a subject, and tells what has become of the last parcel. */
-export const deliver = <C, R>(kind: Kind<C, R>, subject: Place['subject'], tools: WorkerTools) =>
-  sendParcels(kind, { type: kind.resend.type, subject }, tools);
+/**
+ * Sends what earlier pages have left of a subject, and tells what has become of the last parcel. An open tab asks for its turn
+ * as soon as it has posted something, and so has sent that itself before this turn comes. What it posts later is left to it,
+ * too, unless it closes.
+ */
+export function deliver<C, R>(kind: Kind<C, R>, subject: Place['subject'], tools: WorkerTools) {
+  const place = { type: kind.resend.type, subject };
+  return counted(place, tools, async () => {
+    let last: Delivery<R> | undefined;
+    let newest = listParcels<C>(place).at(-1);
+    while (newest) {
+      const { givenAt } = newest;
+      await wait(breathMs);
+      last = await afterParcels(place, tools, (limited) => {
+        for (const parcel of listParcels(place)) changeParcel(parcel, { isSetAside: undefined });
+        return sendUpTo(kind, place, givenAt, limited);
+      });
+      newest = listParcels<C>(place).findLast(({ isSetAside }) => !isSetAside);
+    }
+    return last;
+  });
+}
 
 /** The worker that sends what an earlier page has left. */
 export const resends = <C, R>(kind: Kind<C, R>): Watcher =>
@@ -96,34 +122,32 @@ export async function inPlaceOfParcels<T>(
   }
 }
 
-async function sendParcels<C, R>(kind: Kind<C, R>, place: Place, tools: WorkerTools, wanted?: Parcel<C>) {
+/** Screens know of the subject that something is on its way for as long as the work lasts. */
+async function counted<R>(place: Place, tools: WorkerTools, work: () => Promise<Delivery<R> | undefined>) {
   let last: Delivery<R> | undefined;
-  const leave = () => sendAtOnce(kind, place, limitRequests(tools));
-  if (kind.join) globalThis.addEventListener?.('pagehide', leave);
   tools.put(parcelGiven(place));
   try {
-    await afterParcels(place, tools, async (limited) => {
-      if (!wanted) for (const parcel of listParcels(place)) changeParcel(parcel, { isSetAside: undefined });
-      else if (!kind.join) await wait(breathMs, [globalThis, 'visibilitychange']);
-      for (;;) {
-        const waiting = listParcels<C>(place).filter(({ isSetAside }) => !isSetAside);
-        // Whether one has arrived can only be told as long as no other one has followed it.
-        const next =
-          waiting.find(({ sentAt }) => sentAt !== undefined) ??
-          waiting.find(({ givenAt }) => !wanted || givenAt <= wanted.givenAt);
-        if (!next) return;
-        const isLast = kind.isLast?.(next.content);
-        if (isLast) await retrySetAside(kind, place, limited, () => createPauses(false));
-        last = await sendParcel(kind, place, next, limited, createPauses(Boolean(kind.join)), next.key === wanted?.key);
-        if (last?.state === 'arrived' && !isLast) await retrySetAside(kind, place, limited, () => () => undefined);
-      }
-    });
+    last = await work();
   } finally {
-    globalThis.removeEventListener?.('pagehide', leave);
     tools.put(parcelSettled({ ...place, isRefused: last && last.state === 'refused' }));
     if (listParcels(place).some(({ isSetAside }) => isSetAside)) tools.put(parcelsSetAside());
   }
   return last;
+}
+
+/** Tells what has become of the last one. `own` was posted just now, and takes along what has been posted since. */
+async function sendUpTo<C, R>(kind: Kind<C, R>, place: Place, end: number, tools: WorkerTools, own?: Parcel<C>) {
+  let last: Delivery<R> | undefined;
+  for (;;) {
+    const waiting = listParcels<C>(place).filter(({ isSetAside }) => !isSetAside);
+    // Whether one has arrived can only be told as long as no other one has followed it.
+    const next = waiting.find(({ sentAt }) => sentAt !== undefined) ?? waiting.find(({ givenAt }) => givenAt <= end);
+    if (!next) return last;
+    const isLast = kind.isLast?.(next.content);
+    if (isLast) await retrySetAside(kind, place, tools, () => createPauses(false));
+    last = await sendParcel(kind, place, next, tools, createPauses(Boolean(kind.join)), next.key === own?.key);
+    if (last?.state === 'arrived' && !isLast) await retrySetAside(kind, place, tools, () => () => undefined);
+  }
 }
 
 /**
@@ -131,8 +155,9 @@ async function sendParcels<C, R>(kind: Kind<C, R>, place: Place, tools: WorkerTo
  * does finds out whether it has arrived.
  */
 function sendAtOnce<C, R>(kind: Kind<C, R>, place: Place, tools: WorkerTools) {
-  const newest = listParcels<C>(place).at(-1);
-  if (!newest || newest.sentAt !== undefined) return;
+  const unsent = listParcels<C>(place).find(({ sentAt }) => sentAt === undefined);
+  if (!unsent || !navigator.onLine) return;
+  const newest = joinNewer(kind, place, unsent);
   const sending = (kind.sendAtOnce ?? kind.send)(newest, place.subject, tools);
   if (sending) changeParcel(newest, { sentAt: Date.now() });
   sending?.catch(() => {});
@@ -149,12 +174,12 @@ async function retrySetAside<C, R>(
 }
 
 /** A connection that has died without a word would hold back everything after it. */
-const limitRequests = (tools: WorkerTools): WorkerTools => ({
+export const limitRequests = (tools: WorkerTools, limitMs = requestLimitMs): WorkerTools => ({
   ...tools,
   apiRequest: (path, method, data, options) =>
     tools.apiRequest(path, method, data, {
       outlivesPage: true,
-      signal: AbortSignal.timeout(requestLimitMs),
+      signal: AbortSignal.timeout(limitMs),
       ...options,
     }),
 });

@@ -16,7 +16,9 @@ import { isRefusal, pause, wait } from './pauses.ts';
  *      └── refusal ──► refused
  */
 
-/** How long a request may still be on its way whose page has closed. */
+/** After so long nobody waits for a reply any more, neither the page that has asked nor the one after a reload. */
+export const requestLimitMs = 30_000;
+/** How long a newer state of a document waits for a closed page's request, when nobody can look whether that has arrived. */
 const orphanMs = 10_000;
 const askAgainMs = 1500;
 /** While the servers fail. */
@@ -45,30 +47,27 @@ export async function sendParcel<C, R>(
       if (restMs > 0) await wait(restMs, [globalThis, handOverEvent]);
       parcel = joinNewer(kind, place, parcel);
     }
-    changeParcel(parcel, { sentAt: Date.now() });
     let reply: R;
     try {
-      reply = await kind.send(parcel, place.subject, tools);
+      reply = await kind.send(parcel, place.subject, noteSending(parcel, tools));
     } catch (failure) {
       if (!isApiFailure(failure)) {
         // The session has ended meanwhile. The parcel waits for its user.
-        changeParcel(parcel, { sentAt: 0 });
+        noteEnd(parcel);
         throw failure;
       }
       const isRefused = isRefusal(failure);
       if (isFirstTry || isRefused) tools.put(handleError(failure, 'notification'));
       if (isRefused) {
-        kind.refuse?.(parcel, tools);
         const content = kind.soften?.(parcel.content);
-        if (content !== undefined) {
-          changeParcel(parcel, { content, sentAt: undefined });
-          continue;
-        }
-        removeParcel(place, parcel);
+        if (content === undefined) removeParcel(place, parcel);
+        else changeParcel(parcel, { content, sentAt: undefined });
+        kind.refuse?.(parcel, tools);
+        if (content !== undefined) continue;
         return { state: 'refused', failure };
       }
       // A request fails when its page closes too, and may go on without it. Only who is still there later knows better.
-      if (responseOf(failure)) changeParcel(parcel, { sentAt: 0 });
+      if (responseOf(failure)) noteEnd(parcel);
       const pauseMs = getPauseMs(failure);
       if (pauseMs === undefined) {
         const late = await findArrived(kind, place.subject, parcel, tools);
@@ -77,11 +76,24 @@ export async function sendParcel<C, R>(
         return { state: 'setAside', failure };
       }
       await pause(pauseMs, nameOf(place));
-      changeParcel(parcel, { sentAt: 0 });
+      noteEnd(parcel);
       continue;
     }
     return accept({ reply });
   }
+}
+
+/** Who only looks first has not sent anything yet. */
+const noteSending = (parcel: Parcel<unknown>, tools: WorkerTools): WorkerTools => ({
+  ...tools,
+  apiRequest: (path, method, ...rest) => {
+    if (method && method !== 'GET') changeParcel(parcel, { sentAt: Date.now() });
+    return tools.apiRequest(path, method, ...rest);
+  },
+});
+
+function noteEnd(parcel: Parcel<unknown>) {
+  if (parcel.sentAt !== undefined) changeParcel(parcel, { sentAt: 0 });
 }
 
 /** Asks about a parcel that was sent before, for as long as its request may still be on its way. */
@@ -99,7 +111,7 @@ async function findArrived<C, R>(
       if (!looking) return;
       const found = await looking;
       if (found) return found;
-      if (Date.now() > parcel.sentAt + orphanMs) return;
+      if (Date.now() > parcel.sentAt + requestLimitMs) return;
     } catch (failure) {
       if (!isApiFailure(failure)) throw failure;
       // An exercise that is over, and that the servers have put away.
@@ -125,7 +137,7 @@ function isOrphan(place: Place, { sentAt = 0 }: Parcel<unknown>) {
 export function joinNewer<C>(kind: Pick<Kind<C>, 'join'>, place: Place, parcel: Parcel<C>): Parcel<C> {
   let joined = parcel;
   for (const newer of listParcels<C>(place).filter(({ givenAt }) => givenAt > parcel.givenAt)) {
-    const content = kind.join?.(joined.content, newer.content);
+    const content = kind.join?.(joined.content, newer.content, joined.sentAt !== undefined);
     if (content === undefined) break;
     changeParcel(newer, { content });
     removeParcel(place, joined);
