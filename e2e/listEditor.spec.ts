@@ -122,7 +122,7 @@ test('a list is changed, and the page before shows it as it is now', async ({ pa
   const picture = expect.objectContaining({ image_url: expect.stringContaining('/uploads/') });
   // Nothing else was changed here, and others may have.
   expect((await sandbox.requests('PATCH lists/3')).at(-1)?.body).toEqual({
-    list: { words_collection: expect.arrayContaining([picture]) },
+    list: { locales: ['de', 'nl'], words_collection: expect.arrayContaining([picture]) },
   });
 });
 

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { ListData } from '../src/lists/editor/records.ts';
 import { cell, read, readWords, write } from './listWorld.ts';
-import { button, expect, logIn, test } from './world.ts';
+import { button, expect, logIn, openByHistory, test } from './world.ts';
 
 const listKept = (page: Page) =>
   page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('outbox')));
@@ -142,6 +142,22 @@ test('who comes back to a new list finds it, also when it was left before the fi
   await expect(page.getByText('Animals')).toBeVisible();
   await page.goBack();
   await expect(cell(page, 'original', 1)).toHaveValue('fish');
+});
+
+test('who goes back from one new list to another does not find the first one there', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/create-list');
+  await expect(cell(page, 'original', 0)).toBeVisible();
+  await openByHistory(page, '/create-list');
+  await page.getByLabel('Give your study set a title').fill('Animals');
+  await cell(page, 'original', 0).fill('dog');
+  await page.goBack();
+  await expect(cell(page, 'original', 0)).toHaveValue('');
+  await expect.poll(() => readWords(page, 11).catch(() => [])).toEqual(['dog ']);
+  await page.reload();
+  await expect(cell(page, 'original', 0)).toHaveValue('');
+  await page.goForward();
+  await expect(cell(page, 'original', 0)).toHaveValue('dog');
 });
 
 test('a list whose first save had no reply before its tab closed is not made a second time', async ({

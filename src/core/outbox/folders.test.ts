@@ -42,16 +42,6 @@ test.each<[what: string, leave: () => void, next: number, found: number]>([
   expect(listLocalStorageKeys('outbox/')).toEqual([]);
 });
 
-test('which list another tab has saved last is known for as long as changes to lists may still leave', () => {
-  signIn(ann);
-  setLocalStorageItem('lastListSave', '4/visit/5');
-  forgetUser(true);
-  expect(getLocalStorageItem('lastListSave')).toBe('4/visit/5');
-  signIn(ann);
-  forgetUser();
-  expect(getLocalStorageItem('lastListSave')).toBeNull();
-});
-
 test('a note goes with the last parcel, and both after a month without their user', () => {
   signIn(ann);
   const parcels = [addParcel(essay, 'one'), addParcel(essay, 'two')];

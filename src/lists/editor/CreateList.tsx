@@ -36,12 +36,13 @@ export default function CreateList({ parameters }: PageProps) {
 function Editor({ listId }: { listId: string | undefined }) {
   const { t } = useTranslation();
   const { visit, editor, form } = useListEditor();
-  const { list, seen } = useSelector((state: WithCreateList) => state.createListReducer);
+  const { list, formerEdits } = useSelector((state: WithCreateList) => state.createListReducer);
   const [editedId] = useState(() => listId ?? getKeptDraft());
   const [formerVisit] = useState(() => (editedId === undefined ? getKeptVisit() : undefined));
   useLoading(editedId);
   useFormerVisit(formerVisit, visit);
-  const isLoaded = (editedId === undefined && formerVisit === undefined) || seen !== undefined;
+  const isNew = editedId === undefined && formerVisit === undefined;
+  const isLoaded = isNew || list.id !== null || formerEdits !== undefined;
   const leave = useWayBack();
   const confirm = useConfirmation();
   const { isWaiting, afterPictures } = usePictures();

@@ -1,7 +1,6 @@
 import { createAction, nanoid } from '@reduxjs/toolkit';
 import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import type { ListId } from '../records.ts';
-import type { RowChanges } from './joinRows.ts';
 import type { Edits } from './listForm.ts';
 import type { Column, EditedList, LanguageOption, ListData, ListOptions, ListRow } from './records.ts';
 
@@ -23,46 +22,40 @@ export const getListOptionsSuccess = createAction('LIST_OPTIONS_SUCCESS', (listO
 export const getListOptionsError = createAction('LIST_OPTIONS_ERROR');
 
 export const getEditListData = createAction('EDIT_LIST_DATA_REQUEST', (listId: ListId) => ({ payload: { listId } }));
-/** `at`: when it was asked for. Somebody else may have saved the list before the reply came. */
-export const getEditListDataSuccess = createAction(
-  'EDIT_LIST_DATA_SUCCESS',
-  (listDetails: EditedList, at = Date.now()) => ({
-    payload: { listDetails: { ...listDetails, words_collection: renewIds(listDetails.words_collection) }, at },
-  }),
-);
+export const getEditListDataSuccess = createAction('EDIT_LIST_DATA_SUCCESS', (listDetails: EditedList) => ({
+  payload: { listDetails: { ...listDetails, words_collection: renewIds(listDetails.words_collection) } },
+}));
 export const getEditListDataError = createAction('EDIT_LIST_DATA_ERROR');
 /** The ids of the servers would be taken for those of the rows that a new list begins with. */
 export const renewIds = (rows: ListRow[]): ListRow[] => rows.map((row) => ({ ...row, id: nanoid(8) }));
 
 export interface SaveRequest {
   listData: ListData;
+  /** What it was changed from: the list as this editor has posted it last, or as the servers had it. */
+  former?: ListData;
   /** Null until the list has been saved. */
   listId: ListId | null;
   /** The last save: it makes the list active and opens its page. */
   createList: boolean;
   /** The visit of the editor. All saves of one visit are of one list. */
   visit: string;
-  /** Only these fields are sent of a list that the servers have: others may have changed the rest. */
-  changed: (keyof ListData)[];
-  rows: RowChanges;
-  /** When the editor last knew what the servers have, in ms. */
-  seenAt: number;
 }
 export const createList = createAction<SaveRequest>('CREATE_LIST_REQUEST');
 /** Sends what an earlier page has left on the device. */
 export const sendKeptList = createAction<{ subject: string | number }>('SEND_KEPT_LIST');
 export const placeOfVisit = (visit: string) => ({ type: sendKeptList.type, subject: visit });
-/**
- * What the servers had of a list at this time, in whatever fields are told. `edits` are what an earlier page has left of a
- * list that could not be saved.
- */
-export const listSeen = createAction<{ visit: string; list: Partial<ListData>; at: number; edits?: Edits }>(
-  'LIST_SEEN',
-);
+/** What the servers have of a list, whoever has changed it. */
+export const listSeen = createAction('LIST_SEEN', (listId: ListId, list: ListData) => ({
+  payload: { listId, list, at: Date.now() },
+}));
+/** The servers do not want what was changed since this state, which they have. */
+export const listRefused = createAction<{ visit: string; former?: ListData }>('LIST_REFUSED');
 /** An earlier page has begun a list, and perhaps not saved it yet. */
 export const findFormerList = createAction<{ formerVisit: string; visit: string }>('FIND_FORMER_LIST');
+/** It was never saved. What was written in it is there again. */
+export const takeUpEdits = createAction<{ visit: string; edits: Edits }>('TAKE_UP_EDITS');
 /** Somebody else may have changed the list that is open. */
-export const lookAtList = createAction<{ listId: ListId; visit: string }>('LOOK_AT_LIST');
+export const lookAtList = createAction<{ listId: ListId }>('LOOK_AT_LIST');
 export interface SavedList {
   id: number;
   title: string;

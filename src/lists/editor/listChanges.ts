@@ -3,6 +3,7 @@ import { LIST_STATUSES } from '../../core/constants.ts';
 import type { Kind } from '../../core/outbox/kind.ts';
 import { changeParcel, listParcels } from '../../core/outbox/parcels.ts';
 import type { PracticeableItem } from '../../core/records.ts';
+import { canOutlivePage } from '../../core/requests/api.ts';
 import { inTurn } from '../../core/session/inTurn.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
 import type { WorkerTools } from '../../core/workers.ts';
@@ -12,6 +13,7 @@ import type { ListId } from '../records.ts';
 import {
   createListError,
   createListSuccess,
+  listRefused,
   listSeen,
   placeOfVisit,
   renewIds,
@@ -19,81 +21,80 @@ import {
   type SaveRequest,
   sendKeptList,
 } from './actions.ts';
-import { joinRows, nameRows } from './joinRows.ts';
+import { findChanges, hasSameWords, joinLists } from './joinLists.ts';
 import { getKeptVisit, keepDraft } from './keptDraft.ts';
-import { noteSave, readLastSave } from './lastSave.ts';
-import type { EditedList, ListData } from './records.ts';
+import { noteSave } from './lastSave.ts';
+import { readListData } from './listForm.ts';
+import type { EditedList, ListData, ListOptions } from './records.ts';
 import { selectCreateList, type WithCreateList } from './reducer.ts';
 
 interface Saved {
   reply: SavedList & { suggested_subjects?: SuggestedSubjects };
-  /** What the servers have of it since then. */
-  list: Partial<ListData>;
-  at: number;
+  /** What the servers have since then. */
+  list: ListData;
 }
 
 /** What is written in a list, by the visit of its editor. */
 export const listChanges: Kind<SaveRequest, Saved> = {
   resend: sendKeptList,
 
-  async send({ content }, _visit, tools): Promise<Saved> {
-    const { listData: list, listId, changed } = content;
-    if (listId === null) return { list, reply: await save('lists', 'POST', list, tools), at: Date.now() };
-    return inTurn(`list ${listId}`, async () => {
-      const changes = pick(list, changed);
-      if (changes.words_collection && !isAlone(content)) {
-        const { words_collection: theirs } = await loadList(listId, tools);
-        changes.words_collection = [...joinRows(list.words_collection, content.rows, renewIds(theirs))];
-      }
-      // Before another tab has its turn, and also when no reply has come: the servers may have taken it all the same.
-      const reply = await save(`lists/${listId}`, 'PATCH', changes, tools).finally(() =>
-        noteSave(listId, content.visit),
-      );
-      return { list: changes, reply, at: Date.now() };
+  async send({ content }, _visit, tools) {
+    const { listId, listData } = content;
+    if (listId === null) return { list: listData, reply: await save('lists', 'POST', listData, tools) };
+    return inTurnOfList(listId, async () => {
+      const { list, changes } = joinWith(await lookAt(listId, tools), content);
+      if (!Object.keys(changes).length) return createReply(listId, list);
+      return { list, reply: await save(`lists/${listId}`, 'PATCH', changes, tools) };
     });
   },
 
-  /** A new list stays on the device, since its first save may be on its way, and so do words that others may have changed. */
-  sendAtOnce({ content }, _visit, tools) {
-    const { listData, listId, changed, visit } = content;
-    if (listId === null || (changed.includes('words_collection') && !isAlone(content))) return;
-    noteSave(listId, visit);
-    return save(`lists/${listId}`, 'PATCH', pick(listData, changed), tools);
+  /** A new list stays on the device, since its first save may be on its way, and so does what others may have changed. */
+  sendAtOnce({ content: { listId, visit } }, _visit, tools) {
+    const { seen } = tools.select(selectCreateList);
+    if (listId === null || String(seen?.listId) !== String(listId) || !seen || Date.now() - seen.at > freshMs) return;
+    // The one before may be on its way.
+    const join = (theirs: ListData, { content }: { content: SaveRequest }) => joinWith(theirs, content).list;
+    const changes = findChanges(listParcels<SaveRequest>(placeOfVisit(visit)).reduce(join, seen.list), seen.list);
+    if (Object.keys(changes).length && canOutlivePage(JSON.stringify(changes)))
+      return save(`lists/${listId}`, 'PATCH', changes, tools);
   },
 
-  find({ content: { listId, listData, changed } }, _visit, tools) {
+  find({ content, sentAt }, _visit, tools) {
+    const { listId, listData } = content;
     if (listId === null) return findList(listData, tools);
-    return changed.join() === 'words_collection' ? findWords(listId, listData, tools) : undefined;
+    // Once more does no harm, unless a closed page's request arrives after that.
+    return sentAt ? findJoined(listId, content, tools) : undefined;
   },
 
   accept(saved, { content: { visit, listId, createList: isFinal } }, tools) {
     if (!saved) return;
-    const { reply, list, at } = saved;
+    const { reply, list } = saved;
     const { put } = tools;
     for (const parcel of listParcels<SaveRequest>(placeOfVisit(visit)))
       if (parcel.content.listId === null) changeParcel(parcel, { content: { ...parcel.content, listId: reply.id } });
-    if (listId === null) {
-      // Nobody else knows which list has become of it: neither after a reload, nor who comes back to the editor.
-      if (getKeptVisit() === visit) keepDraft(reply.id);
-      noteSave(reply.id, visit);
-    }
+    // Nobody else knows which list has become of it: neither after a reload, nor who comes back to the editor.
+    if (listId === null && getKeptVisit() === visit) keepDraft(reply.id);
+    noteSave(reply.id, visit);
     const isOpen = tools.select((state: WithCreateList) => selectCreateList(state).visit) === visit;
     put(createListSuccess(reply, visit, isFinal));
-    put(listSeen({ visit, list, at }));
+    put(listSeen(reply.id, list));
     if (reply.suggested_subjects) put(getUserSuggestedSubjectsSuccess(reply.suggested_subjects));
     if (isFinal && isOpen) navigateReplace(getListPath(reply.id, reply.title));
   },
-  refuse: (_parcel, { put }) => put(createListError()),
 
-  join: (older, newer) =>
-    // If the servers refuse to publish it, the words that came later must not go with that.
-    older.createList
-      ? undefined
-      : {
-          ...newer,
-          listId: newer.listId ?? older.listId,
-          changed: [...new Set([...older.changed, ...newer.changed])],
-        },
+  /** What was changed goes with the next change. */
+  refuse({ content: { visit, former } }, { put }) {
+    put(createListError());
+    const [next] = listParcels<SaveRequest>(placeOfVisit(visit));
+    if (next) changeParcel(next, { content: { ...next.content, former } });
+    else put(listRefused({ visit, former }));
+  },
+
+  join: (older, newer, wasSent) =>
+    // If the servers refuse to publish it, the words that came later must not go with that. And when half a word may have
+    // arrived, only who knows of it can put the whole one in its place.
+    older.createList || wasSent ? undefined : { ...newer, listId: newer.listId ?? older.listId, former: older.former },
+
   /** A list that cannot be published is kept as it stands. */
   soften: (content) =>
     content.createList
@@ -101,19 +102,21 @@ export const listChanges: Kind<SaveRequest, Saved> = {
       : undefined,
 };
 
-const pick = (list: ListData, names: (keyof ListData)[]): Partial<ListData> =>
-  Object.fromEntries(names.map((name) => [name, list[name]]));
+/** Whoever types has looked at the servers' copy not much longer ago. */
+const freshMs = 15_000;
 
-/** Nobody writes on two devices at once: who begins to write looks at the list first. */
-const aloneMs = 60_000;
-
-/** Whether nobody else can have changed the words since this visit has last seen them. */
-function isAlone({ visit, seenAt }: SaveRequest) {
-  // Only the last save is known. If it was another list's, one of this list may have come before it.
-  const last = readLastSave();
-  const isOvertaken = last.visit !== visit && last.at >= seenAt;
-  return Date.now() - seenAt < aloneMs && !isOvertaken;
+/** The list with what others have written, and the fields in which the servers' copy differs from that. */
+function joinWith(theirs: ListData, { listData, former, createList }: SaveRequest) {
+  // Earlier releases did not keep what a list was changed from. Nothing is removed then.
+  const joined = joinLists(former ?? { ...theirs, words_collection: [] }, listData, theirs);
+  const list = createList ? { ...joined, status: listData.status } : joined;
+  return { list, changes: findChanges(list, theirs) };
 }
+
+const createReply = (listId: ListId, list: ListData): Saved => ({ list, reply: { ...list, id: Number(listId) } });
+
+/** Nobody saves a list between another tab's look at it and its save. */
+export const inTurnOfList = <T>(listId: ListId, work: () => Promise<T>) => inTurn(`list ${listId}`, work);
 
 async function save(path: string, method: 'POST' | 'PATCH', list: Partial<ListData>, { apiRequest }: WorkerTools) {
   const { data } = await apiRequest<Saved['reply']>(path, method, { list });
@@ -125,12 +128,18 @@ export async function loadList(id: ListId, { apiRequest }: WorkerTools) {
   return data;
 }
 
-/** Whether the words are as somebody has wanted to change them. */
-async function findWords(id: ListId, { title, words_collection }: ListData, tools: WorkerTools) {
-  const at = Date.now();
-  const found = await loadList(id, tools);
-  if (nameRows(found.words_collection).join() === nameRows(words_collection).join())
-    return { reply: { list: { words_collection }, reply: { id: Number(id), title, words_collection }, at } };
+/** What the servers have of a list. */
+export async function lookAt(id: ListId, tools: WorkerTools): Promise<ListData> {
+  const list = await loadList(id, tools);
+  let { languages } = tools.select(selectCreateList);
+  // No editor is open.
+  if (!languages.length) ({ languages } = (await tools.apiRequest<ListOptions>('list_options')).data);
+  return readListData({ ...list, words_collection: renewIds(list.words_collection) }, languages);
+}
+
+async function findJoined(id: ListId, content: SaveRequest, tools: WorkerTools) {
+  const { list, changes } = joinWith(await lookAt(id, tools), content);
+  if (!Object.keys(changes).length) return { reply: createReply(id, list) };
 }
 
 /** The user's list with this title and these words, if there is one. */
@@ -144,11 +153,8 @@ async function findList(list: ListData, tools: WorkerTools): Promise<{ reply: Sa
     .filter((item) => (item.status === LIST_STATUSES.DRAFT) === isDraft)
     .map((item) => Number(getItemId(item)))
     .sort((a, b) => b - a);
-  const words = nameRows(words_collection).join();
-  const at = Date.now();
   for (const id of ids) {
     const found = await loadList(id, tools);
-    if (nameRows(found.words_collection).join() === words)
-      return { reply: { list, reply: { id, title, words_collection }, at } };
+    if (hasSameWords(found.words_collection, words_collection)) return { reply: createReply(id, list) };
   }
 }

@@ -10,18 +10,37 @@ import {
   createList,
   deleteDraftList,
   getWordSuggestions,
+  listSeen,
   lookAtList,
   openCreateListPage,
   placeOfVisit,
   sendKeptList,
   setListWords,
 } from './actions.ts';
-import { keepEdits, keepVisit } from './keptDraft.ts';
-import { buildListData, chooseSubject, type Edits, fillForm, type ListForm } from './listForm.ts';
+import { hasChanges, joinLists } from './joinLists.ts';
+import { getKeptVisit, keepEdits, keepVisit } from './keptDraft.ts';
+import {
+  buildListData,
+  chooseSubject,
+  type Edits,
+  editTowards,
+  fillForm,
+  type ListForm,
+  readListData,
+} from './listForm.ts';
 import type { Column, LanguageOption, ListData, ListRow } from './records.ts';
-import type { CreateListState, WithCreateList } from './reducer.ts';
-import { appendPairs, changeRow, createRow, isEmptyRow, moveRow, setWord, swapWords } from './rows.ts';
-import { createServerCopy } from './serverCopy.ts';
+import { getListId as getIdOf, type WithCreateList } from './reducer.ts';
+import {
+  appendPairs,
+  changeRow,
+  createRow,
+  isEmptyRow,
+  isLifted,
+  moveRow,
+  replaceRows,
+  setWord,
+  swapWords,
+} from './rows.ts';
 
 export type EditorState = WithCreateList & WithAddImage & WithSubjectOptions & WithOutbox;
 type Rows = readonly ListRow[];
@@ -57,9 +76,14 @@ export function createListEditor(
 ) {
   let edits: Edits = {};
   let seen = read();
-  const serverCopy = createServerCopy();
-  let hasLearnt = false;
+  /** What the list is changed from: as it was posted last, or as the servers had it. */
+  let base: ListData | undefined;
+  /** Also when the servers did not want it. */
+  let posted: ListData | undefined;
   let lookedAt = Date.now();
+  /** The row with the open cell, and when somebody last typed. */
+  let openRow: ListRow['id'] | undefined;
+  let typedAt = 0;
   let isGivenUp = false;
   /** Stays on the server while there is none on the screen: the words are saved all the same. */
   let title = '';
@@ -84,7 +108,6 @@ export function createListEditor(
     const { slice, form } = seen;
     // Published, deleted, or signed out.
     if (slice.visit !== visit) return;
-    learnLoaded();
     const hasChanged = (...keys: (keyof ListForm)[]) => keys.some((key) => form[key] !== former.form[key]);
     if (hasChanged('subject', 'title', 'description', 'shared', 'first', 'second', 'rows')) show(form);
     if (hasChanged('rows')) dispatch(setListWords(form.rows));
@@ -92,18 +115,25 @@ export function createListEditor(
     const isOtherLanguage = Boolean(slice.locales) && hasChanged('first', 'second');
     if (hasChanged('rows', 'shared', 'title', 'description') || isOtherLanguage || hasLoaded)
       after(saveDelayMs, 'save', save);
-    if (slice.seen && slice.seen !== former.slice.seen) takeOver(slice.seen);
+    if (slice.refused && slice.refused !== former.slice.refused) base = slice.refused.former;
+    if (slice.formerEdits && slice.formerEdits !== former.slice.formerEdits) {
+      change(slice.formerEdits);
+      keep();
+    }
     takeFromDialogs(former);
+    if (!base) learnLoaded();
+    else if (slice.seen !== former.slice.seen) takeOver();
   }
 
   /** Only once the languages are there, too, can a loaded list be told from a changed one. */
   function learnLoaded() {
-    const { slice } = seen;
-    if (hasLearnt || slice.list.id === null) return;
-    const loaded = buildListData(fillForm(slice, selectSubjects('create_list')(getState()), {}), slice.list.status);
-    if (!loaded) return;
-    hasLearnt = true;
-    serverCopy.see(loaded, slice.seen?.at ?? 0);
+    const { list, languages, locales, subject } = seen.slice;
+    if (list.id === null || !languages.length) return;
+    base = posted = readListData(
+      { ...list, words_collection: [...list.words_collection], locales, subject },
+      languages,
+    );
+    dispatch(listSeen(list.id, base));
   }
 
   function takeFromDialogs(former: typeof seen) {
@@ -121,7 +151,13 @@ export function createListEditor(
 
   function change(changes: Edits) {
     edits = { ...edits, ...changes };
+    noteVisit();
     follow();
+  }
+
+  /** From the first letter on, who comes back to this page finds the list. When the page closes, another one is open. */
+  function noteVisit() {
+    if (getListId() === null && getKeptVisit() !== visit) keepVisit(visit);
   }
 
   const changeRows = (changeThem: (rows: Rows) => Rows, others: Edits = {}) => {
@@ -134,17 +170,13 @@ export function createListEditor(
 
   const addRow = () => changeRows((rows) => [...rows, createRow()]);
 
-  /** Null until a new list has been saved. */
-  function getListId() {
-    const { list, createdListId } = getState().createListReducer;
-    return list.id ?? createdListId;
-  }
+  const getListId = () => getIdOf(getState().createListReducer);
 
   /** Somebody else may have changed the list. What is still to be sent takes that along by itself. */
   function look() {
     lookedAt = Date.now();
     const listId = getListId();
-    if (listId !== null && !hasParcels(placeOfVisit(visit))) dispatch(lookAtList({ listId, visit }));
+    if (listId !== null && !hasParcels(placeOfVisit(visit))) dispatch(lookAtList({ listId }));
   }
 
   /** The list as it stands, also with what is being written in a cell. Undefined while it lacks a title or a language. */
@@ -157,31 +189,32 @@ export function createListEditor(
   function save(isFinal = false) {
     const listData = describe();
     if (!listData || getState().createListReducer.visit !== visit) return;
-    if (getListId() === null) keepVisit(visit);
-    const { changed, ...known } = serverCopy.post(listData, hasParcels(placeOfVisit(visit)));
-    const request = { ...known, listId: getListId(), createList: isFinal, visit };
-    if (isFinal)
-      dispatch(
-        createList({ ...request, listData: { ...listData, status: 'active' }, changed: [...changed, 'status'] }),
-      );
-    else if (changed.length) dispatch(createList({ ...request, listData, changed }));
+    if (!isFinal && posted && !hasChanges(listData, posted)) return;
+    const request = { former: base, listId: getListId(), createList: isFinal, visit };
+    base = posted = listData;
+    dispatch(createList({ ...request, listData: isFinal ? { ...listData, status: 'active' } : listData }));
   }
 
-  /** The servers have something else than before: what was loaded, what they have accepted, or what others have written. */
-  function takeOver({ list, at, edits: former }: NonNullable<CreateListState['seen']>) {
-    const { slice, form } = seen;
-    // It is no edit any more, and follows what others do.
-    for (const name of ['title', 'description', 'shared'] as const)
-      if (edits[name] !== '' && edits[name] === slice.list[name]) edits = { ...edits, [name]: undefined };
-    const own = addTyped(form.rows);
-    lookedAt = at;
-    const rows = list.words_collection ? serverCopy.takeOver(own, list.words_collection) : own;
-    serverCopy.see(list, at);
-    if (rows !== own) changeRows(() => rows);
-    if (former) {
-      change(former);
-      keep();
-    }
+  /** The servers have something else than before: what was saved here, together with what others have written. */
+  function takeOver() {
+    const { seen: theirs, languages } = seen.slice;
+    const own = describe();
+    const isThisList = String(theirs?.listId) === String(getListId());
+    // What is still to be sent takes theirs along by itself.
+    if (!theirs || !isThisList || theirs.list === base || !base || !own || hasParcels(placeOfVisit(visit))) return;
+    lookedAt = Date.now();
+    const joined = joinLists(base, own, theirs.list);
+    const changes = editTowards(joined, own, languages);
+    const former = addTyped(seen.form.rows);
+    const rows = changes.rows ? replaceRows(former, changes.rows) : former;
+    const isTyping = openRow !== undefined && Date.now() - typedAt < typingPauseMs;
+    // The word would go on under another language, or its cell would lose the focus.
+    if (isTyping && (changes.first || changes.second || isLifted(former, rows, openRow)))
+      return after(typingPauseMs, 'look', look);
+    // What they have refused is not sent again by itself.
+    posted = posted && !hasChanges(own, posted) ? joined : theirs.list;
+    base = theirs.list;
+    if (Object.keys(changes).length) changeRows(() => rows, changes);
   }
 
   /** Posts the list as it stands, or keeps it on the device when it cannot be saved yet. */
@@ -189,10 +222,7 @@ export function createListEditor(
     if (isGivenUp || getState().createListReducer.visit !== visit) return;
     save();
     const isNew = getListId() === null;
-    if (isNew && hasUnsavedWords()) {
-      keepVisit(visit);
-      keepEdits(visit, { ...edits, rows: addTyped(seen.form.rows) });
-    } else keepEdits(visit, undefined);
+    keepEdits(visit, isNew && hasUnsavedWords() ? { ...edits, rows: addTyped(seen.form.rows) } : undefined);
   }
 
   /** Words that cannot be saved, since the list lacks a title or a language. */
@@ -218,8 +248,7 @@ export function createListEditor(
     getListId,
     change,
     chooseSubject(subject: SubjectOption) {
-      edits = chooseSubject(edits, subject, Boolean(seen.slice.locales));
-      follow();
+      change(chooseSubject(edits, subject, Boolean(seen.slice.locales)));
     },
     swapLanguages() {
       const { first = null, second = null } = seen.form;
@@ -235,6 +264,7 @@ export function createListEditor(
     removeRow: (id: ListRow['id']) => changeRows((rows) => rows.filter((row) => row.id !== id)),
 
     enterCell(cell: Cell) {
+      openRow = cell.id;
       after(cellDelayMs, 'entered', () => {
         const { word, otherWord, own, other } = describeCell(cell);
         if (otherWord) suggest(cell, otherWord, other, own);
@@ -245,6 +275,8 @@ export function createListEditor(
     isTyping: (cell: Cell) => typed.has(nameCell(cell)),
     typeInCell(cell: Cell, text: string, isTyping = true) {
       typed.set(nameCell(cell), { ...cell, text });
+      typedAt = Date.now();
+      noteVisit();
       if (Date.now() - lookedAt > lookAgainMs) look();
       after(typingPauseMs, 'idle', save);
       if (!isTyping) return;
@@ -255,6 +287,7 @@ export function createListEditor(
     },
     commitCells: () => changeRows((rows) => rows),
     leaveCell(cell: Cell) {
+      openRow = undefined;
       const name = nameCell(cell);
       after(cellDelayMs, name, () => {
         const left = typed.get(name);

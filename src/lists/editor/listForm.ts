@@ -1,12 +1,13 @@
 import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import type { TextKey } from '../../core/translation/keys.ts';
-import type { LanguageOption, ListData, ListRow } from './records.ts';
+import { findChanges, hasSameWords } from './joinLists.ts';
+import type { EditedList, LanguageOption, ListData, ListRow } from './records.ts';
 import type { CreateListState } from './reducer.ts';
 import { isEmptyRow } from './rows.ts';
 
 /** What the user has changed since the editor opened. Everything else is as it was loaded. */
 export interface Edits {
-  subject?: SubjectOption;
+  subject?: Partial<SubjectOption>;
   title?: string;
   description?: string;
   shared?: boolean;
@@ -30,9 +31,10 @@ export interface ListForm {
 }
 
 export function fillForm(loaded: CreateListState, subjects: readonly SubjectOption[], edits: Edits): ListForm {
-  const { list, languages, locales, default_locale, subject_locale, subject: held } = loaded;
+  const { list, languages, locales, default_locale, subject_locale } = loaded;
+  const held = edits.subject ?? loaded.subject;
   // Also a subject that is no longer offered stays the list's own.
-  const subject = edits.subject ?? subjects.find(({ id }) => id === held?.id) ?? (held?.id ? held : undefined);
+  const subject = subjects.find(({ id }) => id === held?.id) ?? (held?.id ? held : undefined);
   const find = (preset: { language: { id: number } } | null | undefined) =>
     languages.find(({ id }) => id === preset?.language.id);
   const [first, second] = locales
@@ -68,6 +70,40 @@ export function buildListData(form: ListForm, status: string): ListData | undefi
     description,
     title,
     shared,
+  };
+}
+
+/** A list that came to be edited, as it would be sent. */
+export function readListData(list: Omit<EditedList, 'id'>, languages: readonly LanguageOption[]): ListData {
+  const { subject, status, locales, words_collection, description = null, title = '', shared = false } = list;
+  const readCode = (place: number) =>
+    languages.find(({ id }) => id === locales?.[place]?.language.id)?.locale.code ?? '';
+  return {
+    subject_id: subject?.id ?? null,
+    status,
+    locales: [readCode(0), readCode(1)],
+    words_collection: words_collection.filter((row) => !isEmptyRow(row)),
+    description,
+    title,
+    shared,
+  };
+}
+
+/** The edits that lead from one list to another. */
+export function editTowards(list: ListData, former: ListData, languages: readonly LanguageOption[]): Edits {
+  const { title, description, shared, subject_id, locales, words_collection: rows } = findChanges(list, former);
+  const [first, second] = (locales ?? [])
+    .map((code, place) => (code === former.locales[place] ? undefined : code))
+    .map((code) => languages.find(({ locale }) => locale.code === code));
+  return {
+    ...(title && { title }),
+    ...(description !== undefined && { description: description ?? '' }),
+    ...(shared !== undefined && { shared }),
+    // To a list without a subject, the servers give one of their own.
+    ...(subject_id && former.subject_id !== null && { subject: { id: subject_id } }),
+    ...(first && { first }),
+    ...(second && { second }),
+    ...(rows && !hasSameWords(rows, former.words_collection) && { rows }),
   };
 }
 

@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
+import type { ListId } from '../records.ts';
 import {
   cleanCreateListState,
   closeCreateListPage,
@@ -17,12 +18,14 @@ import {
   getWordSuggestions,
   getWordSuggestionsError,
   type ImportedPair,
+  listRefused,
   listSeen,
   openCreateListPage,
   setImageOverviewModal,
   setListWords,
   setPreselectedOptions,
   setWordSuggestions,
+  takeUpEdits,
   toggleImportModal,
   type WordSuggestions,
 } from './actions.ts';
@@ -49,8 +52,12 @@ export interface CreateListState extends ListOptions {
   createdListId: number | null;
   /** How many pairs the server has. */
   draftedCount?: number;
-  /** What the server has been seen to have since the list was loaded, and when. */
-  seen?: { list: Partial<ListData>; at: number; edits?: Edits };
+  /** What the servers have of the list that was loaded, saved or looked at last. */
+  seen?: { listId: ListId; list: ListData; at: number };
+  /** What the list was changed from, when they did not want the changes. */
+  refused?: { former?: ListData };
+  /** What an earlier page has left of a list that was never saved. */
+  formerEdits?: Edits;
   list: Omit<EditedList, 'id' | 'words_collection'> & {
     id: EditedList['id'] | null;
     words_collection: readonly ListRow[];
@@ -83,7 +90,12 @@ const initialState: CreateListState = {
 };
 
 export const createListReducer = createReducer(initialState, (on) => {
-  on.addCase(openCreateListPage, ({ subject }, { payload: { visit } }) => ({ ...initialState, subject, visit }));
+  on.addCase(openCreateListPage, ({ subject, seen }, { payload: { visit } }) => ({
+    ...initialState,
+    subject,
+    seen,
+    visit,
+  }));
   on.addCase(setPreselectedOptions, (state, { payload }) => ({ ...state, ...payload.data }));
 
   on.addCase(getListOptions, (state) => {
@@ -97,13 +109,13 @@ export const createListReducer = createReducer(initialState, (on) => {
     listOptionsLoading: false,
   }));
 
-  on.addCase(getEditListDataSuccess, (state, { payload: { listDetails, at } }) => {
+  on.addCase(getEditListDataSuccess, (state, { payload: { listDetails } }) => {
     const { locales, subject, ...list } = listDetails;
     const draftedCount = list.words_collection.length;
     // A draft goes on with as much room as a new list has.
     if (list.status === LIST_STATUSES.DRAFT)
       list.words_collection = [...list.words_collection, ...startingRows.slice(draftedCount)];
-    return { ...state, loading: false, list, draftedCount, locales, subject, seen: { list: {}, at } };
+    return { ...state, loading: false, list, draftedCount, locales, subject };
   });
 
   on.addCase(createList, (state, { payload }) => {
@@ -116,13 +128,18 @@ export const createListReducer = createReducer(initialState, (on) => {
     state.draftedCount = createdList.words_collection.length;
     if (isFinal) state.createListLoading = false;
   });
-  on.addCase(listSeen, (state, { payload: { visit, ...seen } }) => {
-    // Read before the last save, it would take back what that has brought.
-    const isOutdated = seen.at < (state.seen?.at ?? 0);
-    if (visit !== state.visit || isOutdated) return state;
-    const { title = state.list.title, description = state.list.description, shared = state.list.shared } = seen.list;
-    return { ...state, list: { ...state.list, title, description, shared }, seen };
+  on.addCase(listSeen, (state, { payload }) => {
+    const seen = { ...state, seen: payload };
+    if (String(payload.listId) !== String(getListId(state))) return seen;
+    const { status, words_collection } = payload.list;
+    return { ...seen, list: { ...state.list, status }, draftedCount: words_collection.length };
   });
+  on.addCase(listRefused, (state, { payload: { visit, former } }) =>
+    visit === state.visit ? { ...state, refused: { former } } : state,
+  );
+  on.addCase(takeUpEdits, (state, { payload: { visit, edits } }) =>
+    visit === state.visit ? { ...state, formerEdits: edits } : state,
+  );
   on.addCase(createListError, (state) => {
     state.createListLoading = false;
   });
@@ -145,7 +162,15 @@ export const createListReducer = createReducer(initialState, (on) => {
   on.addMatcher(isAnyOf(getListOptionsError, getWordSuggestionsError, deleteDraftListError), (state) => {
     state.loading = false;
   });
-  on.addMatcher(isAnyOf(closeCreateListPage, cleanCreateListState), () => initialState);
+  // What was written last may still be on its way to this list.
+  on.addMatcher(isAnyOf(closeCreateListPage, cleanCreateListState), ({ seen, languages }) => ({
+    ...initialState,
+    seen,
+    languages,
+  }));
 });
+
+/** Null until a new list has been saved. */
+export const getListId = ({ list, createdListId }: CreateListState) => list.id ?? createdListId;
 
 export const selectCreateList = (state: WithCreateList) => state.createListReducer;

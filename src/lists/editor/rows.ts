@@ -36,3 +36,32 @@ export const appendPairs = (rows: Rows, pairs: readonly ImportedPair[]): Rows =>
   ...rows.filter((row) => !isEmptyRow(row)),
   ...pairs.map(({ words }) => createRow(words)),
 ];
+
+/** Puts pairs in place of the former ones. Empty rows stay where they are, and the last ones at the end. */
+export function replaceRows(former: Rows, pairs: Rows): Rows {
+  const end = former.findLastIndex((row) => !isEmptyRow(row)) + 1;
+  const rows = new Map([...former.filter(isEmptyRow), ...pairs].map((row) => [row.id, row]));
+  const listIds = (some: Rows) => some.map(({ id }) => id).filter((id) => rows.has(id));
+  const ids = weave(listIds(pairs), listIds(former.slice(0, end)));
+  return [...ids.flatMap((id) => rows.get(id) ?? []), ...former.slice(end)];
+}
+
+/** Whether rows that came after this one now come before it. Browsers then take the focus away from it. */
+export function isLifted(former: Rows, rows: Rows, id: ListRow['id'] | undefined) {
+  const findPlace = (all: Rows) => all.findIndex((row) => row.id === id);
+  const later = new Set(former.slice(findPlace(former) + 1).map((row) => row.id));
+  return rows.slice(0, findPlace(rows)).some((row) => later.has(row.id));
+}
+
+/** One order of two: what only the others have comes after what it follows there. */
+export function weave<T>(leading: readonly T[], others: readonly T[]): T[] {
+  const first: T[] = [];
+  const followers = new Map(leading.map((item) => [item, [] as T[]]));
+  let last = first;
+  for (const item of others) {
+    const own = followers.get(item);
+    if (own) last = own;
+    else last.push(item);
+  }
+  return [...first, ...leading.flatMap((item) => [item, ...(followers.get(item) ?? [])])];
+}

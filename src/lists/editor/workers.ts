@@ -2,7 +2,7 @@ import { markOver } from '../../core/addresses/moves.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { listSubjects } from '../../core/outbox/folders.ts';
-import { inPlaceOfParcels, post, resends } from '../../core/outbox/outbox.ts';
+import { inPlaceOfParcels, limitRequests, post, resends } from '../../core/outbox/outbox.ts';
 import { listParcels, type Parcel } from '../../core/outbox/parcels.ts';
 import { settle } from '../../core/outbox/settle.ts';
 import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
@@ -28,16 +28,19 @@ import {
   listSeen,
   lookAtList,
   placeOfVisit,
-  renewIds,
   type SaveRequest,
   sendKeptList,
   setWordSuggestions,
+  takeUpEdits,
 } from './actions.ts';
 import { getKeptDraft, keepEdits, readEdits } from './keptDraft.ts';
 import { readLastSave } from './lastSave.ts';
-import { listChanges, loadList } from './listChanges.ts';
+import { inTurnOfList, listChanges, loadList, lookAt } from './listChanges.ts';
 import { selectCreateList, type WithCreateList } from './reducer.ts';
 import { repairMisdecodedUtf8 } from './wordSuggestions.ts';
+
+/** What is written meanwhile waits for a look. */
+const lookLimitMs = 5000;
 
 /** What an editor has asked for must not arrive in the next one. */
 const loads = [
@@ -52,8 +55,7 @@ const loads = [
     getEditListData,
     async ({ listId }, tools) => {
       for (const visit of await listVisits(listId, tools)) await settle(placeOfVisit(visit), tools);
-      const at = Date.now();
-      tools.put(getEditListDataSuccess(await loadList(listId, tools), at));
+      tools.put(getEditListDataSuccess(await loadList(listId, tools)));
     },
     shows('page-blocking', getEditListDataError),
   ),
@@ -66,7 +68,7 @@ const loads = [
       // It may have been saved after its page was left.
       const listId = getKeptDraft() ?? (last.visit === formerVisit ? last.listId : undefined);
       if (listId !== undefined) return tools.put(getEditListData(listId));
-      tools.put(listSeen({ visit, list: {}, at: Date.now(), edits: readEdits(formerVisit) }));
+      tools.put(takeUpEdits({ visit, edits: readEdits(formerVisit) ?? {} }));
       keepEdits(formerVisit, undefined);
     },
     shows('page-blocking', getEditListDataError),
@@ -74,11 +76,9 @@ const loads = [
 
   latest(
     lookAtList,
-    async ({ listId, visit }, tools) => {
-      const at = Date.now();
-      const { title, description = null, shared, words_collection } = await loadList(listId, tools);
-      const list = { title, description, shared, words_collection: renewIds(words_collection) };
-      tools.put(listSeen({ visit, list, at }));
+    async ({ listId }, tools) => {
+      const limited = limitRequests(tools, lookLimitMs);
+      await inTurnOfList(listId, async () => tools.put(listSeen(listId, await lookAt(listId, limited))));
     },
     shows('ignore'),
   ),

@@ -1,0 +1,113 @@
+import type { Page } from 'playwright/test';
+import type { EditedList } from '../src/lists/editor/records.ts';
+import { cell, read, readWords, write } from './listWorld.ts';
+import { button, expect, test } from './world.ts';
+
+const german = 3;
+const dutch = 1;
+const readLanguages = async (page: Page) =>
+  (await read<EditedList>(page, 'lists/3/data')).locales?.map(({ language }) => language.id);
+
+async function openList(page: Page) {
+  await page.goto('/en/learn/edit-lists/3');
+  await expect(cell(page, 'original', 0)).toHaveValue(/./);
+}
+
+async function add(page: Page, ...words: string[]) {
+  await page.locator('.add-pair').click();
+  await page.locator('[data-name^="original-"]').last().focus();
+  await write(page, ...words, '');
+}
+
+/** The words on the screen, without the empty pair at the end. */
+const listShown = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll('.pair-creator')]
+      .map((row) => [...row.querySelectorAll('input')].map(({ value }) => value).join(' '))
+      .filter((words) => words.trim()),
+  );
+
+test('a list that is open on two devices keeps all words, each under its language', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  const phone = await sandbox.openDevice('emma');
+  await phone.clock.install();
+  await openList(page);
+  await openList(phone);
+  const former = await readWords(page, 3);
+
+  await add(phone, 'eins', 'een');
+  await expect.poll(() => readWords(page, 3)).toContain('eins een');
+  await button(page, 'Swap columns').click();
+  await expect.poll(() => readLanguages(page)).toEqual([dutch, german]);
+  expect(await readWords(page, 3)).toContain('een eins');
+
+  await phone.clock.runFor(11_000);
+  await add(phone, 'zwei', 'twee');
+  await phone.clock.runFor(1000);
+  await expect.poll(() => readWords(page, 3)).toContain('twee zwei');
+  await button(page, 'Swap columns').click();
+  await expect.poll(() => readLanguages(page)).toEqual([german, dutch]);
+  await phone.clock.runFor(11_000);
+  await add(phone, 'drei', 'drie');
+  const all = [...former, 'eins een', 'zwei twee', 'drei drie'];
+  await expect.poll(() => readWords(page, 3)).toEqual(all);
+  await expect.poll(() => listShown(phone)).toEqual(all);
+});
+
+test('whoever goes on at one device has what was just written on the other', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  const phone = await sandbox.openDevice('emma');
+  await openList(page);
+  await openList(phone);
+  const [first = '', ...rest] = await readWords(page, 3);
+  await add(phone, 'eins', 'een');
+  await expect.poll(() => readWords(page, 3)).toContain('eins een');
+  await page.locator('[data-name="trash-button-0"]').click();
+  await expect.poll(() => readWords(page, 3)).not.toContain(first);
+  expect(await readWords(page, 3)).toEqual([...rest, 'eins een']);
+  await expect.poll(() => listShown(page)).toEqual([...rest, 'eins een']);
+});
+
+test('a draft that was published in another tab is no draft any more', async ({ page, sandbox, context }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/create-list');
+  await button(page, 'Choose a subject').click();
+  await button(page, 'Biology').click();
+  await page.getByLabel('Give your study set a title').fill('Animals');
+  await cell(page, 'original', 0).click();
+  await write(page, 'dog', '');
+  await expect(page.getByText('1 word saved as a draft')).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/en/learn/edit-lists/11');
+  await button(other, 'Create').click();
+  await expect(other).toHaveURL(/\/lists\/11\/animals$/);
+  await expect(page.getByText('Your changes are automatically saved')).toBeVisible();
+  await cell(page, 'translation', 0).fill('hond');
+  await button(page, "I'm done").click();
+  await expect(page).toHaveURL(/\/lists\/11\/animals$/);
+  expect(await readWords(page, 11)).toEqual(['dog hond']);
+});
+
+test('"Create" ends although another tab was opened while a save was on its way', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/create-list');
+  const release = await sandbox.holdBack('lists');
+  const saving = page.waitForRequest(/\/lists$/);
+  await button(page, 'Choose a subject').click();
+  await button(page, 'Biology').click();
+  await page.getByLabel('Give your study set a title').fill('Animals');
+  await cell(page, 'original', 0).click();
+  await write(page, 'dog', 'hond', '');
+  await saving;
+  const other = await context.newPage();
+  await other.goto('/en/learn/recent');
+  await expect(other.getByText('Unit 3: travelling')).toBeVisible();
+  await button(page, 'Create').click();
+  release();
+  await expect(page).toHaveURL(/\/lists\/11\/animals$/);
+  expect(await sandbox.requests('POST lists')).toHaveLength(1);
+});
