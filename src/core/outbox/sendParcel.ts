@@ -16,9 +16,9 @@ import { isRefusal, pause, wait } from './pauses.ts';
  *      └── refusal ──► refused
  */
 
-/** After so long nobody waits for a reply any more, neither the page that has asked nor the one after a reload. */
+/** So long a request may be on its way, also when its page has closed meanwhile. */
 export const requestLimitMs = 30_000;
-/** How long a newer state of a document waits for a closed page's request, when nobody can look whether that has arrived. */
+/** The same for a closed page's save of a document, since somebody wants to go on writing. */
 const orphanMs = 10_000;
 const askAgainMs = 1500;
 /** While the servers fail. */
@@ -111,7 +111,7 @@ async function findArrived<C, R>(
       if (!looking) return;
       const found = await looking;
       if (found) return found;
-      if (Date.now() > parcel.sentAt + requestLimitMs) return;
+      if (Date.now() > parcel.sentAt + (kind.join ? orphanMs : requestLimitMs)) return;
     } catch (failure) {
       if (!isApiFailure(failure)) throw failure;
       // An exercise that is over, and that the servers have put away.
