@@ -12,6 +12,8 @@ export interface Kind<C, R = unknown> {
   sendAtOnce?: (parcel: Parcel<C>, subject: Place['subject'], tools: WorkerTools) => Promise<unknown> | undefined;
   /** Looks for what a request without a reply may have brought. Undefined at once: to send it twice does no harm. */
   find?: (parcel: Parcel<C>, subject: Place['subject'], tools: WorkerTools) => Promise<Found<R>> | undefined;
+  /** `find` also tells once others have followed. So nobody waits for a closed page's request: the next ones go first. */
+  isFoundLater?: boolean;
   /** Comes before anybody who waits goes on. Without a reply when that got lost. */
   accept?: (reply: R | undefined, parcel: Parcel<C>, tools: WorkerTools) => void;
   /** Comes once the parcel is gone, or softened. */

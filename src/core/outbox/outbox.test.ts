@@ -6,8 +6,8 @@ import { listLocalStorageKeys, removeLocalStorageItem } from '../session/storage
 import { createWorkerMiddleware } from '../workerMiddleware.ts';
 import { every, shows } from '../workers.ts';
 import type { Kind } from './kind.ts';
-import { inPlaceOfParcels, post } from './outbox.ts';
-import { listParcels } from './parcels.ts';
+import { inPlaceOfParcels, post, resends } from './outbox.ts';
+import { addParcel, changeParcel, listParcels } from './parcels.ts';
 import { outboxReducer, selectOutbox } from './reducer.ts';
 import { settle } from './settle.ts';
 import { afterSending } from './waiting.ts';
@@ -245,4 +245,40 @@ test('without its user nothing is sent any more, and it waits for them', async (
   dispatch(clearUserData());
   await pass(60_000);
   expect([seen.requests, listParcels(place).length]).toEqual([1, 1]);
+});
+
+test('an answer that a closed page has sent holds nobody back, and is stored once although the server is slow', async () => {
+  const stored: number[] = [];
+  vi.stubGlobal('fetch', async (_address: string, { method, body }: { method: string; body?: string }) => {
+    if (method === 'POST') stored.push(JSON.parse(body ?? '').answer);
+    return Response.json(stored);
+  });
+  const answer = createAction<number>('ANSWER');
+  const answers: Kind<number> = {
+    resend,
+    send: ({ content }, _subject, { apiRequest }) => apiRequest('/quiz', 'POST', { answer: content }, { kind: 'raw' }),
+    find: async ({ content }, _subject, { apiRequest }) =>
+      (await apiRequest<number[]>('/quiz', 'GET', {}, { kind: 'raw' })).data.includes(content) ? {} : undefined,
+    isFoundLater: true,
+  };
+  const store = configureStore({
+    reducer: combineReducers({ outboxReducer }),
+    middleware: (defaults) =>
+      defaults().concat(
+        createWorkerMiddleware([
+          every(answer, async (content, tools) => void (await post(answers, 'essay', content, tools)), shows('ignore')),
+          resends(answers),
+        ]),
+      ),
+  });
+  changeParcel(addParcel(place, 1), { sentAt: Date.now() });
+  await pass(10);
+  store.dispatch(answer(2));
+  await pass(13_000);
+  expect([stored, selectOutbox(resend, 'essay')(store.getState())]).toEqual([[2], 'sent']);
+  // The request of the closed page comes to its end.
+  stored.push(1);
+  store.dispatch(resend({ subject: 'essay' }));
+  await pass(40_000);
+  expect([stored, listParcels(place)]).toEqual([[2, 1], []]);
 });

@@ -32,21 +32,24 @@ function readParcel<C>(key: string): Parcel<C> | undefined {
   return parcel?.sentAt ? { ...parcel, sentAt: Math.min(parcel.sentAt, Date.now()) } : parcel;
 }
 
+/** Oldest first. */
 const listKeys = (place: Place) =>
   listFolders(place)
     .flatMap(listLocalStorageKeys)
-    .filter((key) => !key.endsWith(noteName));
+    .filter((key) => !key.endsWith(noteName))
+    .sort((one, other) => readTime(one) - readTime(other));
+const readTime = (key = '') => Number(key.split('/').at(-1));
 
 export const hasParcels = (place: Place) => listKeys(place).length > 0;
 
-/** Oldest first. */
-export const listParcels = <C>(place: Place): Parcel<C>[] =>
+/** Oldest first: all, or those that were given after this time. */
+export const listParcels = <C>(place: Place, givenAfter = 0): Parcel<C>[] =>
   listKeys(place)
-    .flatMap((key) => readParcel<C>(key) ?? [])
-    .sort((one, other) => one.givenAt - other.givenAt);
+    .filter((key) => readTime(key) > givenAfter)
+    .flatMap((key) => readParcel<C>(key) ?? []);
 
 export function addParcel<C>(place: Place, content: C): Parcel<C> {
-  const givenAt = Math.max(Date.now(), (listParcels(place).at(-1)?.givenAt ?? 0) + 1);
+  const givenAt = Math.max(Date.now(), readTime(listKeys(place).at(-1)) + 1);
   const parcel = { key: `${listFolders(place)[0]}${givenAt}`, givenAt, content };
   putBack(parcel);
   return parcel;

@@ -18,7 +18,7 @@ import { isRefusal, pause, wait } from './pauses.ts';
 
 /** So long a request may be on its way, also when its page has closed meanwhile. */
 export const requestLimitMs = 30_000;
-/** The same for a closed page's save of a document, since somebody wants to go on writing. */
+/** So long a closed page's request holds back what somebody may be waiting for: the end of an exercise, or a document. */
 const orphanMs = 10_000;
 const askAgainMs = 1500;
 /** While the servers fail. */
@@ -40,7 +40,11 @@ export async function sendParcel<C, R>(
     return { state: 'arrived', reply };
   };
   for (let isFirstTry = isNew; isKept(parcel); isFirstTry = false) {
-    const found = await findArrived(kind, place.subject, parcel, tools);
+    const found = await findArrived(kind, place, parcel, tools);
+    if (found === 'perhaps later') {
+      changeParcel(parcel, { isSetAside: true });
+      return { state: 'setAside', failure: undefined };
+    }
     if (found) return accept(found);
     if (kind.join && !isOrphan(place, parcel)) {
       const restMs = (orphanEnds.get(nameOf(place)) ?? 0) - Date.now();
@@ -70,8 +74,8 @@ export async function sendParcel<C, R>(
       if (responseOf(failure)) noteEnd(parcel);
       const pauseMs = getPauseMs(failure);
       if (pauseMs === undefined) {
-        const late = await findArrived(kind, place.subject, parcel, tools);
-        if (late) return accept(late);
+        const late = await findArrived(kind, place, parcel, tools);
+        if (late && late !== 'perhaps later') return accept(late);
         changeParcel(parcel, { sentAt: undefined, isSetAside: true });
         return { state: 'setAside', failure };
       }
@@ -99,19 +103,24 @@ function noteEnd(parcel: Parcel<unknown>) {
 /** Asks about a parcel that was sent before, for as long as its request may still be on its way. */
 async function findArrived<C, R>(
   kind: Kind<C, R>,
-  subject: Place['subject'],
+  place: Place,
   parcel: Parcel<C>,
   tools: WorkerTools,
-): Promise<Found<R>> {
+): Promise<Found<R> | 'perhaps later'> {
   if (parcel.sentAt === undefined) return;
   for (;;) {
     let pauseMs = askAgainMs;
     try {
-      const looking = kind.find?.(parcel, subject, tools);
+      const looking = kind.find?.(parcel, place.subject, tools);
       if (!looking) return;
       const found = await looking;
       if (found) return found;
-      if (Date.now() > parcel.sentAt + (kind.join ? orphanMs : requestLimitMs)) return;
+      const ageMs = Date.now() - parcel.sentAt;
+      if (ageMs > requestLimitMs) return;
+      if (ageMs > orphanMs) {
+        if (kind.isFoundLater) return 'perhaps later';
+        if (kind.join || listParcels<C>(place).some(({ content }) => kind.isLast?.(content))) return;
+      }
     } catch (failure) {
       if (!isApiFailure(failure)) throw failure;
       // An exercise that is over, and that the servers have put away.
@@ -136,7 +145,7 @@ function isOrphan(place: Place, { sentAt = 0 }: Parcel<unknown>) {
 /** Joins a state with those that were given after it. Returns the parcel that holds them all. */
 export function joinNewer<C>(kind: Pick<Kind<C>, 'join'>, place: Place, parcel: Parcel<C>): Parcel<C> {
   let joined = parcel;
-  for (const newer of listParcels<C>(place).filter(({ givenAt }) => givenAt > parcel.givenAt)) {
+  for (const newer of listParcels<C>(place, parcel.givenAt)) {
     const content = kind.join?.(joined.content, newer.content, joined.sentAt !== undefined);
     if (content === undefined) break;
     changeParcel(newer, { content });

@@ -24,6 +24,7 @@ export const questionAnswers: Kind<SentAnswer, ExerciseAnswerReply> = {
     const question = data.exercise.questions.find(({ id }) => id === question_id);
     if (question && !isOpenQuestion(question)) return {};
   },
+  isFoundLater: true,
   accept(reply, { content }, { put, select }) {
     const { exercise_id, question_id } = content.exercise_answer;
     // Somebody may play another exercise by now.
