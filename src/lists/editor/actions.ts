@@ -1,6 +1,7 @@
 import { createAction, nanoid } from '@reduxjs/toolkit';
 import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import type { ListId } from '../records.ts';
+import type { PackedList } from './former.ts';
 import type { Edits } from './listForm.ts';
 import type { Column, EditedList, LanguageOption, ListData, ListOptions, ListRow } from './records.ts';
 
@@ -32,7 +33,7 @@ export const renewIds = (rows: ListRow[]): ListRow[] => rows.map((row) => ({ ...
 export interface SaveRequest {
   listData: ListData;
   /** What it was changed from: the list as this editor has posted it last, or as the servers had it. */
-  former?: ListData;
+  former?: PackedList;
   /** Null until the list has been saved. */
   listId: ListId | null;
   /** The last save: it makes the list active and opens its page. */

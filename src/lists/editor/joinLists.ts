@@ -14,6 +14,9 @@ type Rows = readonly ListRow[];
 
 /** Of a field that was changed on both sides, and of two corrections of one pair, nothing of one's own gets lost. */
 export function joinLists(base: ListData, own: ListData, theirs: ListData): ListData {
+  // Mostly nobody else has written, and lists are long.
+  if (!hasChanges(theirs, base))
+    return { ...own, status: theirs.status, subject_id: own.subject_id ?? theirs.subject_id };
   const isOwnTurned = isTurned(own, base);
   // They may have this very change already, and little else of what they had before.
   const areTheirsTurned = isTurned(theirs, base, isOwnTurned ? turn(own) : own);
@@ -55,7 +58,11 @@ export const hasChanges = (list: ListData, former: ListData) => Object.keys(find
 const isSame = (one: unknown, other: unknown) => (one || null) === (other || null);
 
 export const hasSameWords = (rows: Rows, former: Rows) =>
-  rows.length === former.length && rows.every((row, place) => nameRow(row) === nameRow(former[place] as ListRow));
+  rows.length === former.length &&
+  rows.every(({ words, image_url }, place) => {
+    const other = former[place];
+    return words.every((word, column) => word === other?.words[column]) && isSame(image_url, other?.image_url);
+  });
 
 const nameRow = ({ words, image_url }: ListRow) => JSON.stringify([...words, image_url]);
 

@@ -21,6 +21,7 @@ import {
   type SaveRequest,
   sendKeptList,
 } from './actions.ts';
+import { packFormer, readFormer } from './former.ts';
 import { findChanges, hasSameWords, joinLists } from './joinLists.ts';
 import { getKeptVisit, keepDraft } from './keptDraft.ts';
 import { noteSave } from './lastSave.ts';
@@ -83,17 +84,18 @@ export const listChanges: Kind<SaveRequest, Saved> = {
   },
 
   /** What was changed goes with the next change. */
-  refuse({ content: { visit, former } }, { put }) {
+  refuse({ content }, { put }) {
+    const { visit } = content;
     put(createListError());
     const [next] = listParcels<SaveRequest>(placeOfVisit(visit));
-    if (next) changeParcel(next, { content: { ...next.content, former } });
-    else put(listRefused({ visit, former }));
+    if (next) changeParcel(next, { content: goOnFrom(content, next.content) });
+    else put(listRefused({ visit, former: readFormer(content) }));
   },
 
   join: (older, newer, wasSent) =>
     // If the servers refuse to publish it, the words that came later must not go with that. And when half a word may have
     // arrived, only who knows of it can put the whole one in its place.
-    older.createList || wasSent ? undefined : { ...newer, listId: newer.listId ?? older.listId, former: older.former },
+    older.createList || wasSent ? undefined : goOnFrom(older, newer),
 
   /** A list that cannot be published is kept as it stands. */
   soften: (content) =>
@@ -106,12 +108,20 @@ export const listChanges: Kind<SaveRequest, Saved> = {
 const freshMs = 15_000;
 
 /** The list with what others have written, and the fields in which the servers' copy differs from that. */
-function joinWith(theirs: ListData, { listData, former, createList }: SaveRequest) {
+function joinWith(theirs: ListData, request: SaveRequest) {
+  const { listData, createList } = request;
   // Earlier releases did not keep what a list was changed from. Nothing is removed then.
-  const joined = joinLists(former ?? { ...theirs, words_collection: [] }, listData, theirs);
+  const joined = joinLists(readFormer(request) ?? { ...theirs, words_collection: [] }, listData, theirs);
   const list = createList ? { ...joined, status: listData.status } : joined;
   return { list, changes: findChanges(list, theirs) };
 }
+
+/** Both changes in one. */
+const goOnFrom = (older: SaveRequest, newer: SaveRequest): SaveRequest => ({
+  ...newer,
+  listId: newer.listId ?? older.listId,
+  former: packFormer(readFormer(older), newer.listData),
+});
 
 const createReply = (listId: ListId, list: ListData): Saved => ({ list, reply: { ...list, id: Number(listId) } });
 

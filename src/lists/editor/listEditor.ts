@@ -17,6 +17,7 @@ import {
   sendKeptList,
   setListWords,
 } from './actions.ts';
+import { packFormer } from './former.ts';
 import { hasChanges, joinLists } from './joinLists.ts';
 import { getKeptVisit, keepEdits, keepVisit } from './keptDraft.ts';
 import {
@@ -190,7 +191,7 @@ export function createListEditor(
     const listData = describe();
     if (!listData || getState().createListReducer.visit !== visit) return;
     if (!isFinal && posted && !hasChanges(listData, posted)) return;
-    const request = { former: base, listId: getListId(), createList: isFinal, visit };
+    const request = { former: packFormer(base, listData), listId: getListId(), createList: isFinal, visit };
     base = posted = listData;
     dispatch(createList({ ...request, listData: isFinal ? { ...listData, status: 'active' } : listData }));
   }

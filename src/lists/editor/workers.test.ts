@@ -12,6 +12,7 @@ import {
   getListOptionsSuccess,
   openCreateListPage,
 } from './actions.ts';
+import { packFormer } from './former.ts';
 import { createListEditor } from './listEditor.ts';
 import type { ListData } from './records.ts';
 import { createListReducer } from './reducer.ts';
@@ -81,7 +82,15 @@ test('a change that got no answer is sent to the same list again, not to its cop
   failures.push('breaks off');
   dispatch(openCreateListPage('first'));
   const changed = { ...listData, title: 'Tier' };
-  dispatch(createList({ listData: changed, former: listData, listId: 5, createList: false, visit: 'first' }));
+  dispatch(
+    createList({
+      listData: changed,
+      former: packFormer(listData, changed),
+      listId: 5,
+      createList: false,
+      visit: 'first',
+    }),
+  );
   await vi.advanceTimersByTimeAsync(10_000);
   expect(requests).toEqual(['PATCH lists/5', 'PATCH lists/5']);
 });
