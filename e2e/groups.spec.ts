@@ -117,13 +117,25 @@ test('a change in a group shows that it is under way, and then wherever it count
   await button(page, 'Edit').click();
   const school = page.getByLabel('School (optional)');
   await expect(school).toHaveValue('Lyceum Utrecht');
+  // A school that is typed and not picked: nobody knows the first one, and the second is taken without waiting for it.
+  await school.fill('Hogwarts');
+  await school.press('Enter');
+  await expect(school).toHaveValue('Lyceum Utrecht');
+  await expect(button(page, 'Save')).toBeDisabled();
+  expect(await sandbox.requests('PATCH groups/5')).toEqual([]);
+  await school.fill('lyceum zwolle');
+  await school.press('Enter');
+  await expect(main.getByText('Lyceum Zwolle')).toBeVisible();
+
+  await button(page, 'More options').click();
+  await button(page, 'Edit').click();
   await school.press('Control+A');
   await school.press('Backspace');
   await expect(school).toBeFocused();
   await button(page, 'Save').click();
-  await expect(page.getByText('Your changes have been saved')).toBeVisible();
+  await expect(page.getByText('Your changes have been saved').first()).toBeVisible();
   await expect(main.getByText('1 member')).toBeVisible();
-  await expect(main.getByText('Lyceum Utrecht')).toBeHidden();
+  await expect(main.getByText('Lyceum Zwolle')).toBeHidden();
 });
 
 test('a group of an institute gets its managers from the teachers there, and then a new owner', async ({

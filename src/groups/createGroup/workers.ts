@@ -1,17 +1,22 @@
 import type { UserDetails } from '../../accounts/settings/records.ts';
+import { findSchool } from '../../accounts/shared/findSchool.ts';
+import { DEFAULT_COUNTRY_ID } from '../../accounts/shared/ownEducation.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { changeFormField, type WithForms } from '../../core/forms.ts';
 import { getUserCollections } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
-import { every, fetchesLatest, latest, shows, showsToast, until } from '../../core/workers.ts';
+import { every, fetchesLatest, latest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
 import { targetMade } from '../../lists/addLists/actions.ts';
 import { isGroupOpen } from '../address.ts';
 import { getGroupDetailsSuccess } from '../details/actions.ts';
 import { selectGroupPage } from '../details/reducer.ts';
+import { selectGroupOverview } from '../overview/reducer.ts';
 import type { Group, Institute } from '../records.ts';
 import * as actions from './actions.ts';
+import { CREATE_GROUP_FORM, type GroupToSave } from './actions.ts';
 import { buildGroupSettings } from './groupForm.ts';
 
 /** What the dialog loads: once it has closed, a late reply must not fill the next one. */
@@ -49,7 +54,10 @@ export const createGroupWatchers = [
 
   every(
     actions.createGroupRequest,
-    async ({ group, isFromAddListModal, callback }, { apiRequest, put, select }) => {
+    async ({ group: asked, isFromAddListModal, callback }, tools) => {
+      const { apiRequest, put, select } = tools;
+      const group = await settleSchool(asked, tools);
+      if (!group) return put(actions.createGroupError());
       const { edit, groupId, invitation } = group;
       const path = edit ? `groups/${groupId}` : 'groups';
       const { data } = await apiRequest<{ group: Pick<Group, 'id'> }>(path, edit ? 'PATCH' : 'POST', {
@@ -77,3 +85,19 @@ export const createGroupWatchers = [
     showsToast(actions.createGroupError),
   ),
 ];
+
+/**
+ * A school that was typed and not picked is taken if it is offered. Any other name gives way to the school of before,
+ * and nothing is saved: the user would take it for saved.
+ */
+async function settleSchool(group: GroupToSave, tools: WorkerTools): Promise<GroupToSave | undefined> {
+  const { put, select } = tools;
+  const readForm = () => select((state: WithForms) => state.form[CREATE_GROUP_FORM]);
+  const former = readForm()?.initial.school ?? null;
+  if (!group.school || typeof group.school === 'object' || group.school === former) return group;
+  const countryId = select(selectGroupOverview).userData?.country_id ?? DEFAULT_COUNTRY_ID;
+  const school = await findSchool(group.school, countryId, tools);
+  if (school) return { ...group, school };
+  // The dialog may have closed meanwhile.
+  if (readForm()) put(changeFormField(CREATE_GROUP_FORM, 'school', former));
+}
