@@ -42,9 +42,13 @@ test('who leads a group lets people in, invites only those who exist, and shares
   sandbox,
 }) => {
   await sandbox.signIn('noor');
+  await sandbox.set('accounts', { username: 'sem', first_name: '', last_name: '' });
   await page.goto('/en/learn/groups/1/members');
   const members = page.getByRole('link', { name: /^Members/ });
   await expect(members).toHaveText('Members2');
+  // The address of a member is not the owner's to see.
+  const nameless = page.getByRole('link', { name: 'sem', exact: true });
+  expect(await nameless.locator('xpath=..').innerHTML()).not.toContain('@');
   // Exercises that could not be loaded leave the members in sight, to whom the teacher has gone back.
   const answerExercises = await sandbox.holdBack('groups/1/practiceable_items');
   await sandbox.set('faults', { path: 'groups/1/practiceable_items', status: 500, times: 1 });

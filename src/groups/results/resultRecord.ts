@@ -1,5 +1,4 @@
-import { truncateText } from '../../core/text/titles.ts';
-import { getFullName } from '../names.ts';
+import { getMemberName } from '../names.ts';
 import type { GroupItem, GroupMember } from '../records.ts';
 
 /** What results belong to: something that the group practises, or one of its members. */
@@ -10,5 +9,4 @@ export const isItem = (record: ResultRecord): record is GroupItem => 'title' in 
 /** Items of different types can have the same number. */
 export const recordKey = (record: ResultRecord) => `${isItem(record) ? record.type : 'member'}/${record.id}`;
 
-export const getRecordName = (record: ResultRecord) =>
-  isItem(record) ? record.title : truncateText(getFullName(record));
+export const getRecordName = (record: ResultRecord) => (isItem(record) ? record.title : getMemberName(record));

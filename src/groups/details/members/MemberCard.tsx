@@ -1,6 +1,5 @@
 import { memo, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { truncateText } from '../../../core/text/titles.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
 import { CardLink } from '../../../ui/buttons/CardLink.tsx';
@@ -8,7 +7,7 @@ import { ActionCardDropdown } from '../../../ui/dropdowns/ActionCardDropdown.tsx
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Label } from '../../../ui/kit/base/Label.tsx';
 import { Avatar } from '../../../ui/kit/display/Avatar.tsx';
-import { getFullName } from '../../names.ts';
+import { getMemberName } from '../../names.ts';
 import type { Group, GroupMember } from '../../records.ts';
 import { useCardChange } from '../../shared/useCardChange.ts';
 import { acceptUser } from '../actions.ts';
@@ -30,17 +29,18 @@ interface MemberCardProps {
  * thousand of them would be drawn with every change.
  */
 export const MemberCard = memo(function MemberCard({ member, label, group, rights }: MemberCardProps) {
-  const { status, email, profile_image, public_profile_url } = member;
+  const { status, profile_image, public_profile_url } = member;
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [isAccepted, setIsAccepted] = useState(false);
   const { card, isChanging, begin } = useCardChange();
   const options = useMemberOptions(member, group, rights, begin);
-  const name = truncateText(getFullName(member));
-  const mayShowAddress =
+  const name = getMemberName(member);
+  const isAddressShown =
     status === 'invited_by_group_owner' || (status !== 'requested_to_join' && rights.has('seeAddresses'));
+  const address = isAddressShown ? member.email : undefined;
   return (
     <li ref={card} className={joinClasses('row-card member-card', isMenuOpen && 'active', isChanging && 'changing')}>
-      {public_profile_url && <CardLink to={public_profile_url} title={name || email} />}
+      {public_profile_url && <CardLink to={public_profile_url} title={name || address} />}
       <Avatar
         size="middle"
         image={profile_image?.image_url}
@@ -55,7 +55,7 @@ export const MemberCard = memo(function MemberCard({ member, label, group, right
             {label && <Label title={label} />}
           </span>
         )}
-        {email && mayShowAddress && <span className="address">{email}</span>}
+        {address && <span className="address">{address}</span>}
       </div>
       {status === 'requested_to_join' && rights.has('answerRequest') && (
         <AcceptButton member={member} groupId={group.id ?? 0} isAccepted={isAccepted} onAccept={setIsAccepted} />
@@ -63,7 +63,7 @@ export const MemberCard = memo(function MemberCard({ member, label, group, right
       {options.length > 0 && (
         // Who was let in can no longer be rejected.
         <ActionCardDropdown
-          title={name || email}
+          title={name || address}
           options={options}
           onActive={setIsMenuOpen}
           disabled={isAccepted}
