@@ -142,6 +142,45 @@ test('a change in a group shows that it is under way, and then wherever it count
   await expect(main.getByText('Lyceum Zwolle')).toBeHidden();
 });
 
+test('whoever adds a hidden list hears of it, and a member who cannot open it goes back to the group', async ({
+  page,
+  sandbox,
+  browser,
+  baseURL,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/lists/5');
+  await button(page, 'Add to folder or group').click();
+  await button(page, 'Add to group').first().click();
+  await page
+    .getByRole('dialog')
+    .getByRole('checkbox', { name: /V3b Engels/ })
+    .check();
+  await button(page, 'Add').click();
+  const warning = page.getByRole('alert').filter({ hasText: 'This study set is not public' });
+  await expect(warning).toContainText('La playa');
+
+  await page.goto('/en/learn/groups/2');
+  await button(page, 'Add exercises').first().click();
+  const dialog = page.getByRole('dialog', { name: 'Add exercises' });
+  await dialog.getByRole('button').filter({ hasText: 'Choose' }).click();
+  await button(page, 'Created').click();
+  for (const name of [/La playa/, /Outdoors/]) await dialog.getByRole('checkbox', { name }).check();
+  await button(page, 'Add').click();
+  await expect(warning).toContainText('La playa');
+  await expect(warning).not.toContainText('Outdoors');
+
+  const teacher = await (await browser.newContext({ baseURL })).newPage();
+  await teacher.goto('/en/learn/groups/1/exercises');
+  await logIn(teacher, 'noor');
+  await teacher.getByLabel('Code').fill('123456');
+  await teacher.keyboard.press('Enter');
+  await teacher.getByRole('link', { name: 'La playa' }).click();
+  await expect(teacher.getByRole('heading', { name: 'This study set is not public' })).toBeVisible();
+  await button(teacher, 'Back').last().click();
+  await expect(teacher).toHaveURL(/\/groups\/1\/exercises$/);
+});
+
 test('a group of an institute gets its managers from the teachers there, and then a new owner', async ({
   page,
   sandbox,

@@ -39,9 +39,11 @@ export function leaveForGood(over: string[], next: string) {
   if (over.some((path) => isSamePage(localizePath(path), history.location.pathname))) navigateReplace(next);
 }
 
+/** Only our own entries have an `idx`; the tab may also hold entries of other sites. */
+export const hasPageBefore = () => window.history.state?.idx > 0;
+
 /** Opens the previous page, or the home page when the application was opened on this one. */
 export function goBack() {
-  // Only our own entries have an `idx`; the tab may also hold entries of other sites.
-  if (window.history.state?.idx > 0) moveBack();
+  if (hasPageBefore()) moveBack();
   else navigate('/');
 }

@@ -4,6 +4,7 @@ import { statusOf } from '../../core/requests/api.ts';
 import { truncateText } from '../../core/text/titles.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, type Fail, fetchesLatest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
+import { tellOfHidden } from '../../lists/shared/tellOfHidden.ts';
 import { isGroupOpen } from '../address.ts';
 import type { Group, GroupItem, GroupMember, InvitationBody } from '../records.ts';
 import {
@@ -95,6 +96,7 @@ export const groupDetailsWatchers = [
       if (isGroupOpen(id)) tools.put(getGroupLists({ groupId: id }));
       const title = t('group_details.add_exercise_to_group', { count: practiceableItems.length });
       tools.put(createNotification({ title }));
+      await tellOfHidden(practiceableItems, tools);
     },
     shows('notification', addGroupItemsError),
   ),

@@ -9,6 +9,7 @@ import { getMadeListsSuccess } from '../dashboard/actions.ts';
 import { selectLists } from '../dashboard/reducer.ts';
 import { isSameItem } from '../itemIdentity.ts';
 import type { ListId, ListSong, SharedGroup, WordList } from '../records.ts';
+import { tellOfHidden } from '../shared/tellOfHidden.ts';
 import {
   addList,
   addListError,
@@ -83,7 +84,8 @@ export const listDetailsWatchers = [
 
   every(
     addList,
-    async ({ id, list, type, itemType }, { apiRequest, put }) => {
+    async ({ id, list, type, itemType }, tools) => {
+      const { apiRequest, put } = tools;
       const target = type === 'folders' ? 'folder' : 'group';
       const items = itemType === 'user_quiz' ? 'user_quizzes' : 'lists';
       await apiRequest(`${items}/${id}/${target}_${items}_collections`, 'POST', { [`${target}_ids`]: list });
@@ -91,6 +93,7 @@ export const listDetailsWatchers = [
       const title = t(`list_details.notifications.${key}`, { context: target, count: list.length });
       put(createNotification({ title }));
       put(addListSuccess());
+      if (type === 'groups') await tellOfHidden([{ id, type: itemType === 'user_quiz' ? itemType : 'list' }], tools);
     },
     shows('notification', addListError),
   ),

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { navigate } from '../../core/addresses/navigation.ts';
+import { goBack } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { withTutorChatModal } from '../../tutoring/shared/withTutorChatModal.tsx';
@@ -8,6 +8,7 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import type { BeginChange } from '../../ui/kit/base/useChange.ts';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
+import { nameWayBack } from '../../ui/page/nameWayBack.ts';
 import { PageMain } from '../../ui/page/PageMain.tsx';
 import { noResultsIcon, notFoundIcon, shoeboxesIcon } from '../../ui/pictures/illustrations.ts';
 import { type AddListsDialog, toggleAddListModal } from '../addLists/actions.ts';
@@ -46,9 +47,9 @@ function FolderDetails({ parameters: { folderId = '' } }: PageProps) {
           image={notFoundIcon}
           title={t('folder_details.non_shared_state.title')}
           description={t('folder_details.non_shared_state.description')}
-          btnTitle={t('folder_details.non_shared_state.btn_title')}
+          btnTitle={t(nameWayBack('folder_details.non_shared_state.btn_title'))}
           hideIcon
-          handleOnClick={() => navigate('/')}
+          handleOnClick={goBack}
         />
       )}
     </PageMain>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { createExercise } from '../../content/questions/actions.ts';
 import { TopicList } from '../../content/shared/topics/TopicList.tsx';
-import { navigate } from '../../core/addresses/navigation.ts';
+import { goBack, navigate } from '../../core/addresses/navigation.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { PAGE_SOURCES } from '../../core/events/events.ts';
 import { setEventSource } from '../../core/shared/actions.ts';
@@ -10,6 +10,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectUser } from '../../core/user/selectors.ts';
 import { useStartBattle } from '../../live/shared/useStartBattle.ts';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
+import { nameWayBack } from '../../ui/page/nameWayBack.ts';
 import { notFoundIcon } from '../../ui/pictures/illustrations.ts';
 import type { UserQuiz } from '../records.ts';
 import { getProgress, getQuizDetailsEmptyState, isLocked, type QuizAction } from './quizState.ts';
@@ -39,7 +40,7 @@ export function QuizDetailsPanel({ quiz, ...view }: QuizDetailsPanelProps) {
         image={isLocked(quiz) ? notFoundIcon : subject?.illustration_url}
         title={t(state.title, names)}
         description={t(state.description, names)}
-        btnTitle={state.button && t(state.button)}
+        btnTitle={state.button && t(action === 'navigateToHome' ? nameWayBack(state.button) : state.button)}
         btnIcon="play-circle-filled"
         btnColor="green"
         hideIcon={state.hideIcon}
@@ -77,7 +78,7 @@ function useQuizActions(quiz: UserQuiz | undefined, view: Omit<QuizDetailsPanelP
     if (view.isPublic) return view.setIsOpenRegisterModal?.(true);
     if (!quiz) return;
     const { id: user_quiz_id, exercise_id } = quiz;
-    if (action === 'navigateToHome') return navigate('/recent');
+    if (action === 'navigateToHome') return goBack();
     if (action === 'createLiveBattle') return startBattle({ locked: false, user_quiz_id });
     if (exercise_id) return navigate(`/exercise/${exercise_id}/quiz`);
     // A second press would begin a second run.
