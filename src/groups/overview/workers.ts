@@ -1,12 +1,22 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { history } from '../../core/addresses/history.ts';
 import { leaveForGood, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { isApiFailure } from '../../core/requests/api.ts';
+import { isApiFailure, statusOf } from '../../core/requests/api.ts';
 import { localizePath } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
-import { every, fetchesLatest, latest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
+import {
+  every,
+  type Fail,
+  fetchesLatest,
+  latest,
+  shows,
+  showsToast,
+  until,
+  type WorkerTools,
+} from '../../core/workers.ts';
 import { isGroupOpen } from '../address.ts';
 import { getGroupDetails } from '../details/actions.ts';
 import type { Group, GroupsOverview, JoinReply } from '../records.ts';
@@ -65,6 +75,20 @@ async function isInside(groupId: Id, { apiRequest }: WorkerTools) {
     throw failure;
   }
 }
+
+/**
+ * On the group's page, 404 means that its owner has answered meanwhile: the page begins anew, as the user now stands to
+ * the group.
+ */
+const showsToastUnlessAnswered =
+  (end: () => UnknownAction): Fail<Parameters<typeof declineInvitation>[0]> =>
+  (failure, payload, tools) => {
+    const { groupId, navigatedFromGroupDetails } = payload;
+    if (!navigatedFromGroupDetails || statusOf(failure) !== 404) return showsToast(end)(failure, payload, tools);
+    tools.put(end());
+    tools.put(getUserData());
+    if (isGroupOpen(groupId)) navigateReplace(`/groups/${groupId}`);
+  };
 
 export const groupOverviewWatchers = [
   until(
@@ -155,7 +179,7 @@ export const groupOverviewWatchers = [
       if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools);
       leaveEmptyTab('invited', tools.select(selectGroupOverview).invitedGroupsCount);
     },
-    showsToast(declineInvitationError),
+    showsToastUnlessAnswered(declineInvitationError),
   ),
 
   every(
@@ -200,6 +224,6 @@ export const groupOverviewWatchers = [
       if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools);
       leaveEmptyTab('requested', tools.select(selectGroupOverview).requestedGroupsCount);
     },
-    showsToast(retractInvitationError),
+    showsToastUnlessAnswered(retractInvitationError),
   ),
 ];
