@@ -33,12 +33,23 @@ export const notificationReducer = createReducer(initialState, (on) => {
   on.addCase(createNotification, (state, { payload: { clearPreviously, ...toast } }) => {
     // Some texts are empty in some languages, and an empty card would say nothing.
     if (!toast.title && !toast.subtitle) return state;
-    return { notifications: clearPreviously ? [toast] : [...state.notifications, toast] };
+    if (clearPreviously) return { notifications: [toast] };
+    const others = isConfirmation(toast)
+      ? state.notifications.filter((one) => !isConfirmation(one))
+      : state.notifications;
+    return { notifications: [...others, toast] };
   });
   on.addCase(closeNotification, (state, { payload: { id } }) => ({
     notifications: state.notifications.filter((toast) => toast.id !== id),
   }));
   on.addCase(clearNotifications, () => initialState);
 });
+
+/**
+ * It only says that something was done. The newest is enough: whoever does one thing many times in a row must still see
+ * what they press.
+ */
+const isConfirmation = ({ error, subtitle, image, link, onClick }: ToastMessage) =>
+  !error && !subtitle && !image && !link && !onClick;
 
 export const selectToasts = (state: WithToasts) => state.notificationReducer;
