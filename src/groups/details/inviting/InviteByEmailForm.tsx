@@ -1,11 +1,11 @@
-import { useEffect } from 'react';
+import { type ClipboardEvent, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { isEmail } from '../../../accounts/shared/validation.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
-import { Input } from '../../../ui/kit/inputs/Input.tsx';
+import { FormInput } from '../../../ui/kit/inputs/FormInput.tsx';
 import { checkIfUserExistRequest, clearInviteUsersForm } from '../actions.ts';
-import { checkRows, createRow, type InvitedRow } from './invitedRows.ts';
+import { checkRows, createRow, type InvitedRow, pasteRows } from './invitedRows.ts';
 import './inviteByEmailForm.css';
 
 interface InviteByEmailFormProps {
@@ -30,11 +30,17 @@ export function InviteByEmailForm({ rows, setRows, unknownUsers, submit }: Invit
     const isComplete = checked.every(({ value, error }) => value.trim() && !error);
     setRows(isComplete ? [...rows, createRow()] : rows.map((row) => ({ ...row, isDemanded: true })));
   };
+  const paste = (id: string, event: ClipboardEvent) => {
+    const pasted = pasteRows(rows, id, event.clipboardData.getData('text'));
+    if (!pasted) return;
+    event.preventDefault();
+    setRows(pasted);
+  };
   return (
     <>
       <p className="group-invite-text">{t('modals.group_invite.invite_by_email_desc')}</p>
       {checked.map(({ id, value, error }, index) => (
-        <Input
+        <FormInput
           key={id}
           type={rows.length > 1 ? 'delete' : 'text'}
           color="grey"
@@ -45,6 +51,7 @@ export function InviteByEmailForm({ rows, setRows, unknownUsers, submit }: Invit
           value={value}
           error={error && t(`modals.group_invite.${error}`)}
           onChange={(text) => setRows(rows.map((row) => (row.id === id ? { id, value: text } : row)))}
+          attributes={{ onPaste: (event) => paste(id, event) }}
           onBlur={() => check(value)}
           onDelete={() => setRows(rows.filter((row) => row.id !== id))}
           onKeyDown={(event) => event?.key === 'Enter' && !event.nativeEvent.isComposing && submit()}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkRows, listInvited } from './invitedRows.ts';
+import { checkRows, listInvited, pasteRows } from './invitedRows.ts';
 
 const row = (value: string, isDemanded = false) => ({ id: value, value, isDemanded });
 
@@ -19,3 +19,11 @@ test('addresses and user names are told apart, without blanks and repetitions', 
     emails: ['emma@pelmora.test'],
     usernames: ['sem', 'sem@school'],
   }));
+
+test.each([
+  ['emma@pelmora.test\r\nsem@pelmora.test\n', ['noor', 'emma@pelmora.test', 'sem@pelmora.test']],
+  ['emma@pelmora.test; sem', ['noor', 'emma@pelmora.test', 'sem']],
+  ['emma@pelmora.test\n', undefined],
+])('%j is pasted into fields of its own, unless it is one name', (text, values) =>
+  expect(pasteRows([row('noor'), row('')], '', text)?.map(({ value }) => value)).toEqual(values),
+);

@@ -12,6 +12,14 @@ type RowError = 'field_error' | 'email_not_found' | 'user_name_not_found';
 
 export const createRow = (): InvitedRow => ({ id: nanoid(8), value: '' });
 
+/** Several names that are pasted at once get a field each, in place of the field if it was empty. */
+export function pasteRows(rows: readonly InvitedRow[], id: string, text: string): InvitedRow[] | undefined {
+  const names = text.split(/[\n\r\t,;]+/).flatMap((name) => name.trim() || []);
+  if (names.length < 2) return;
+  const pasted = names.map((value) => ({ ...createRow(), value }));
+  return rows.flatMap((row) => (row.id !== id ? row : row.value.trim() ? [row, ...pasted] : pasted));
+}
+
 /** The rows, each with what is wrong with it. */
 export const checkRows = (rows: readonly InvitedRow[], unknownUsers: readonly string[]) =>
   rows.map((row): InvitedRow & { error?: RowError } => ({ ...row, error: findError(row, unknownUsers) }));
