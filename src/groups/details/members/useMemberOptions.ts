@@ -60,7 +60,8 @@ export function useMemberOptions(
   const giveUpOwnRole = () =>
     confirm({
       title: t('general.are_you_sure'),
-      description: t(`group_details.remove_manager_role_description${institute ? '_institute' : ''}`),
+      // The names of these two texts are swapped: only who leads a group of an institute leaves it with the role.
+      description: t(`group_details.remove_manager_role_description${institute ? '' : '_institute'}`),
       submitBtnTitle: institute ? t('general.remove') : t('group_details.remove_manager_role_btn'),
       submitBtnIcon: institute ? 'trash-can' : 'person-remove',
       onConfirm: removeManager,
