@@ -123,8 +123,17 @@ test('a user finds a profile picture, and moves to another school', async ({ pag
   await page.getByRole('link', { name: 'School' }).click();
   await page.getByRole('button', { name: 'School year' }).click();
   await button(page, '4').click();
+  // Typed, not picked: nobody knows the first one.
+  const school = page.getByLabel('School', { exact: true });
+  const former = await school.inputValue();
+  await school.fill('Hogwarts');
+  await school.press('Enter');
+  await expect(school).toHaveValue(former);
+  expect(await sandbox.requests(/^PUT users/)).toHaveLength(1);
+  await school.fill('Lyceum Zwolle');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect.poll(() => sandbox.requests(/^PUT users/)).toHaveLength(2);
   await page.reload();
+  await expect(school).toHaveValue('Lyceum Zwolle');
   await expect(page.getByRole('button', { name: 'School year' })).toContainText('4');
 });

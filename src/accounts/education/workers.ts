@@ -2,16 +2,17 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { setReportedUser } from '../../core/failures/errorReporting.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { isFormDirty, type WithForms } from '../../core/forms.ts';
+import { changeFormField, isFormDirty, type WithForms } from '../../core/forms.ts';
 import { registerPushNotificationForDevice } from '../../core/push/actions.ts';
 import type { UserData } from '../../core/records.ts';
 import { getLocalStorageItem } from '../../core/session/storage.ts';
 import { DEFAULT_LANGUAGE } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserDataSuccess } from '../../core/user/actions.ts';
-import { every, latest, shows, until } from '../../core/workers.ts';
+import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import type { Country, EducationDetails, EducationType, School } from '../records.ts';
 import { getUserDetails } from '../settings/actions.ts';
+import { findSchool } from '../shared/findSchool.ts';
 import { selectAccountId, selectSignsUpAsTeacher, selectSignUp } from '../signUp/selectors.ts';
 import { finishSignUpSteps } from '../steps/finishSignUpSteps.ts';
 import {
@@ -27,6 +28,7 @@ import {
   saveEducationDetailsError,
   saveEducationDetailsRequest,
   saveEducationDetailsSuccess,
+  setEducationInfo,
   setEducationInitialInfo,
 } from './actions.ts';
 import { findStoredChoice, listChoices } from './choices.ts';
@@ -93,10 +95,13 @@ export const educationWatchers = [
 
   every(
     saveEducationDetailsRequest,
-    async ({ data, page }, { apiRequest, put, select }) => {
+    async ({ data, page }, tools) => {
+      const { apiRequest, put, select } = tools;
       const deviceToken = getLocalStorageItem('deviceToken');
       if (IS_NATIVE && deviceToken) put(registerPushNotificationForDevice(deviceToken));
-      const chosen = data as Partial<EducationDetails> & { locale?: string };
+      const chosen = await settleSchool(data as Chosen, tools);
+      // Nobody must take a school for saved that does not exist.
+      if (!chosen.isSchoolKnown && page === 'settingsPage') return put(saveEducationDetailsError());
       const user = describeEducation(chosen, select(selectSignsUpAsTeacher));
       await apiRequest(`users/${select(selectAccountId)}`, 'PUT', { user: { ...user, locale_code: chosen.locale } });
       const { data: record } = await apiRequest<UserData>('get_user_data');
@@ -113,6 +118,20 @@ export const educationWatchers = [
     shows('notification', saveEducationDetailsError),
   ),
 ];
+
+type Chosen = Partial<EducationDetails> & { locale?: string };
+
+/** A school that was typed and not picked is taken if it is offered; any other name gives way to the school of before. */
+async function settleSchool(chosen: Chosen, tools: WorkerTools): Promise<Chosen & { isSchoolKnown: boolean }> {
+  const typed: unknown = chosen.school;
+  if (typeof typed !== 'string' || !chosen.country) return { ...chosen, isSchoolKnown: true };
+  const found = await findSchool(typed, chosen.country.id, tools);
+  const { educationDetails, educationInitialDetails } = tools.select(selectSignUp);
+  const school = found ?? educationInitialDetails.school;
+  tools.put(changeFormField(SIGN_UP_EDUCATION_FORM, 'school', school));
+  tools.put(setEducationInfo({ educationDetails: { ...educationDetails, school } }));
+  return { ...chosen, school, isSchoolKnown: Boolean(found) };
+}
 
 const guessCountry = () =>
   getLocalStorageItem('selectedLanguage') === DEFAULT_LANGUAGE ? DEFAULT_COUNTRY_ID : undefined;
