@@ -232,6 +232,11 @@ test('a pupil declines, withdraws and asks anew; what the server refuses stays',
   await expect(page.getByRole('link', { name: 'Invited' })).toHaveCount(0);
 
   await page.goto('/en/learn/groups/3');
+  // As if the owner had answered meanwhile.
+  await sandbox.set('faults', { path: 'groups/3/revoke_request', status: 404, times: 1 });
+  await button(page, 'Withdraw request').click();
+  await expect.poll(() => sandbox.requests('GET groups/3')).toHaveLength(2);
+  await expect(page.getByText('This page no longer exists')).toBeHidden();
   await button(page, 'Withdraw request').click();
   await sandbox.set('faults', {
     path: 'groups/3/request_to_join',
