@@ -3,7 +3,10 @@ import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
 
-/** The preview sends the policy that the README gives to those who deploy, so that every browser flow runs under it. */
+/**
+ * The preview sends the policy that the README gives to those who deploy, so that every browser flow runs under it. Here
+ * the servers are at the origin of the application.
+ */
 export function policy(): Plugin {
   return {
     name: 'policy',
@@ -17,7 +20,8 @@ export function policy(): Plugin {
       if (!value.includes(hash))
         throw new Error(`The policy in the README lacks the style of the page: 'sha256-${hash}'`);
       server.middlewares.use((request, response, next) => {
-        if (request.headers.accept?.includes('text/html')) response.setHeader('Content-Security-Policy', value);
+        if (request.headers.accept?.includes('text/html'))
+          response.setHeader('Content-Security-Policy', value.replace(' <your servers>', ''));
         next();
       });
     },
