@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import type { Page } from 'playwright/test';
 import { expect, test } from './world.ts';
 
@@ -26,6 +29,28 @@ test.describe('after a release', () => {
     await page.getByText('Back to home').click();
     await expect(page).toHaveURL('/en/learn/recent');
   });
+});
+
+test('the next visit shows a release, also when the web server lets browsers keep its pages', async ({ page }) => {
+  let release = 'the former release';
+  const site = createServer(({ url = '' }, response) => {
+    const isFile = url.includes('.') && url !== '/index.html';
+    response.setHeader('Content-Type', url.endsWith('.js') ? 'text/javascript' : 'text/html');
+    response.setHeader('Cache-Control', 'max-age=600');
+    response.end(isFile ? readFileSync(`dist${url}`) : release);
+  }).listen(0);
+  const address = `http://localhost:${(site.address() as AddressInfo).port}/en/learn/recent`;
+  await page.goto(address);
+  await page.evaluate(async () => {
+    await navigator.serviceWorker.register('/sw.js');
+    await navigator.serviceWorker.ready;
+  });
+  await page.goto(address);
+  await expect(page.getByText(release)).toBeVisible();
+  release = 'the new release';
+  await page.goto(address);
+  await expect(page.getByText(release)).toBeVisible();
+  site.close();
 });
 
 test('the application opens offline after one visit', async ({ page, context }) => {
