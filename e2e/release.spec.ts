@@ -68,7 +68,9 @@ test('the application opens offline after one visit', async ({ page, context }) 
 
 /** What the page has loaded and the precache worker does not hold yet. */
 async function listFilesNotKept() {
-  const loaded = performance.getEntriesByType('resource').filter(({ name }) => /\/(assets|static)\//.test(name));
+  const loaded = performance
+    .getEntriesByType('resource')
+    .filter(({ name }) => /\/(assets|static)\/|\/theme\.js$/.test(name));
   const kept = await Promise.all(loaded.map(({ name }) => caches.match(name, { ignoreVary: true })));
   return loaded.filter((_file, index) => !kept[index]).map(({ name }) => name);
 }
