@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+import basicSsl from '@vitejs/plugin-basic-ssl';
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
@@ -26,6 +27,8 @@ export default defineConfig({
     sandbox(),
     policy(),
     precache(),
+    // Without https, other devices than this one get no cookies.
+    { ...basicSsl(), apply: ({ server }) => server?.host === true },
   ],
   build: {
     target: 'baseline-widely-available',
