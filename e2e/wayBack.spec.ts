@@ -92,6 +92,17 @@ test('on a phone, Back closes what lies on top and nothing else', async ({ page 
   await expect(page).toHaveURL(/lists\/5/);
   await goBack(page);
   await expect(page).toHaveURL(/created$/);
+
+  // Opened by its address, the page is the first one that the application knows of.
+  await page.goto('/en/learn/lists/5');
+  for (const _time of ['first', 'second']) {
+    await button(page, 'More options').click();
+    await goBack(page);
+    await expect(button(page, 'Remove')).toHaveCount(0);
+    await expect(page).toHaveURL(/lists\/5/);
+  }
+  await goBack(page);
+  await expect(page).toHaveURL(/created$/);
 });
 
 test('a message about the page that is open brings what is new on it', async ({ page, sandbox }) => {

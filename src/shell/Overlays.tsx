@@ -1,10 +1,10 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { history } from '../core/addresses/history.ts';
-import { refuseMoves } from '../core/addresses/moves.ts';
+import { holdFirstPage, refuseMoves } from '../core/addresses/moves.ts';
 import { IS_MOBILE_DEVICE } from '../core/device/platform.ts';
 import { useExtra } from '../core/lazy.tsx';
-import { closeTopLayer, markOpenLayers } from '../ui/kit/overlays/layers.ts';
+import { closeTopLayer, markOpenLayers, watchLayers } from '../ui/kit/overlays/layers.ts';
 
 /** A dialog that any page can open. Its code loads when it first opens, and each opening begins with a state of its own. */
 export interface Overlay<State> {
@@ -16,6 +16,7 @@ export interface Overlay<State> {
 export function Overlays<State>({ overlays }: { overlays: readonly Overlay<State>[] }) {
   useEffect(closeOnBack, []);
   useEffect(() => refuseMoves(() => isPhone() && closeTopLayer()), []);
+  useEffect(() => watchLayers(() => isPhone() && holdFirstPage()), []);
   return overlays.map((overlay) => <LazyDialog key={overlay.name} {...overlay} />);
 }
 

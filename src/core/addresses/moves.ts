@@ -26,6 +26,16 @@ export function refuseMoves(judge: () => boolean) {
   return () => void (isRefused = () => false);
 }
 
+let isHeld = false;
+/** Back leaves the first page without asking anybody. From now on the same page lies before it, and is passed over. */
+export function holdFirstPage() {
+  if (isHeld || index > 0) return;
+  isHeld = true;
+  const { state } = window.history;
+  window.history.replaceState({ ...state, idx: index - 1, isCopy: true }, '');
+  window.history.pushState(state, '');
+}
+
 /** After this time no other move is under way. */
 const settledMs = 100;
 
@@ -60,6 +70,14 @@ export function watchMoves() {
     if ((!isOwn && isRefused()) || (isOver && !isBack)) {
       isReturning = true;
       window.history.go(index - target);
+      return true;
+    }
+    const { state } = window.history;
+    if (state.isCopy) {
+      // Where nothing lies before it, the page stays, and this entry is the present one.
+      isHeld = false;
+      window.history.replaceState({ ...state, idx: index, isCopy: false }, '', IS_NATIVE ? `#${address}` : address);
+      window.history.back();
       return true;
     }
     // After its editor, for example, a page stands in the history twice.

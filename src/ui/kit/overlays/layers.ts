@@ -9,6 +9,13 @@ interface Layer {
 /** Everything that floats over the page at this moment, the topmost last. */
 const openLayers: Layer[] = [];
 
+let hearOpening = () => {};
+/** Hears of each layer that opens. */
+export function watchLayers(onOpen: () => void) {
+  hearOpening = onOpen;
+  return () => void (hearOpening = () => {});
+}
+
 /**
  * Registers a dialog or menu while it is open. One key closes one thing: Escape reaches only the topmost layer.
  * Presses are judged for all layers before any of them is drawn again, so that a press that closes a menu
@@ -25,6 +32,7 @@ export function useLayer(isOpen: boolean, { onEscape, onPress }: Layer) {
       onPress: (event, isTopmost) => judgePress(event, isTopmost),
     };
     openLayers.push(layer);
+    hearOpening();
     // While capturing: what is pressed may be gone by the time the event has bubbled up here.
     document.addEventListener('mousedown', reportPress, true);
     document.addEventListener('keydown', reportEscape);
