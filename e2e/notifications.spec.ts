@@ -25,6 +25,19 @@ test('the bell opens new and earlier notifications, page by page and without rep
   expect(await pages()).toEqual(['?page=1&per_page=10', '?page=2&per_page=10', '?page=3&per_page=10']);
 });
 
+test('the bell opens the panel with the next press when its files could not be loaded', async ({ page }) => {
+  await page.goto('/en/learn/recent');
+  const bell = page.getByRole('button', { name: 'Notifications' });
+  await expect(bell).toContainText('3');
+  // Without a server, nothing loads the page anew.
+  await page.route(/assets\/Notifications-|\/$/, (route) => route.abort());
+  await bell.click();
+  await expect(page.locator('.vorp-toast')).toBeVisible();
+  await page.unrouteAll();
+  await bell.click();
+  await expect(page.getByRole('dialog', { name: 'Notifications' })).toBeVisible();
+});
+
 test('the panel closes on a press outside, on the bell and on following a link, but not on a press in a toast or a dialog', async ({
   page,
   sandbox,

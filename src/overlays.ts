@@ -1,3 +1,4 @@
+import { toggleNotificationsMenu } from './shell/notifications/actions.ts';
 import type { Overlay } from './shell/Overlays.tsx';
 import type { RootState } from './store.ts';
 
@@ -7,6 +8,7 @@ export const overlays: readonly Overlay<RootState>[] = [
     name: 'Notifications',
     isOpen: (state) => state.notificationsReducer.open,
     load: () => import('./shell/notifications/Notifications.tsx'),
+    close: () => toggleNotificationsMenu({ open: false }),
   },
   {
     name: 'LogoutQuestion',
