@@ -5,10 +5,10 @@ import { IS_ANDROID, IS_IOS, IS_NATIVE, native } from './native.ts';
 /** Unit tests run without a browser, where these do not exist. */
 const { userAgent = '', platform = '', maxTouchPoints = 0 } = globalThis.navigator ?? {};
 
-/** An iPad calls itself a Mac, and no Mac can be touched. */
-const isIpad = platform === 'MacIntel' && maxTouchPoints > 0;
+/** An iPhone or iPad, in whatever browser. An iPad calls itself a Mac, and no Mac can be touched. */
+export const IS_IOS_LIKE = /iPod|iPhone|iPad|MacIntel/.test(platform) && maxTouchPoints > 0;
 export const IS_MOBILE_DEVICE =
-  isIpad || /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i.test(userAgent);
+  IS_IOS_LIKE || /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i.test(userAgent);
 export const IS_STAGING = ENVIRONMENT === 'staging';
 export const CURRENT_YEAR = new Date().getFullYear();
 
