@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
-import type { Manifest } from 'vite';
+import { build, type Manifest, type Rolldown } from 'vite';
 import { listBuiltFiles } from './listBuiltFiles.ts';
 
 /* What people load, measured on the production build in dist/, in KiB after gzip. */
@@ -28,6 +28,9 @@ const screens = [
   },
 ] as const;
 
+// What runs this script has begun as development.
+process.env.NODE_ENV = 'production';
+const { output } = (await build({ logLevel: 'error' })) as Rolldown.RolldownOutput;
 const manifest: Manifest = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'));
 /** A piece is known by its source, or by the name that `chunks.ts` gives it. */
 function findPiece(name: string) {
@@ -59,30 +62,60 @@ const ownScripts = pieces.map((name) => {
   const files = [...owners].filter(([, names]) => names.join() === name);
   return {
     name,
+    files: files.map(([file]) => file),
     size: sum(files.map(([file]) => file)),
     budget: tables.includes(name) ? budgets.table : budgets.piece,
   };
 });
 const sharedScripts = [...owners]
   .filter(([, names]) => names.length > 1)
-  .map(([file, names]) => ({ name: `${file} of ${names.length} pieces`, size: sizeOf(file), budget: budgets.piece }));
+  .map(([file, names]) => ({
+    name: `${file} of ${names.length} pieces`,
+    files: [file],
+    size: sizeOf(file),
+    budget: budgets.piece,
+  }));
 
-const measured: { name: string; size: number; budget: number; unit?: string }[] = [
+interface Measured {
+  name: string;
+  files: string[];
+  size: number;
+  budget: number;
+  unit?: string;
+}
+const measured: Measured[] = [
   ...screens.flatMap(({ name, parts, halves, kind }) => {
-    const files = new Set([...entry, ...parts.flatMap((part) => listBuiltFiles(manifest, findPiece(part)))]);
+    const files = [...new Set([...entry, ...parts.flatMap((part) => listBuiltFiles(manifest, findPiece(part)))])];
     const texts = halves.reduce((total, half) => total + sizeOfTables(half), 0);
     return [
-      { name: `${name}, with styles and texts`, size: sum(files) + texts, budget: budgets[kind] },
-      { name, size: files.size + halves.length, budget: fileBudgets[kind], unit: 'files' },
+      { name: `${name}, with styles and texts`, files, size: sum(files) + texts, budget: budgets[kind] },
+      { name, files, size: files.length + halves.length, budget: fileBudgets[kind], unit: 'files' },
     ];
   }),
   ...ownScripts,
   ...sharedScripts,
 ];
 
-for (const { name, size, budget, unit = 'KiB' } of measured)
+for (const { name, files, size, budget, unit = 'KiB' } of measured) {
+  const isTooLarge = size > budget;
   if (size > budget / 4)
     console.log(
-      `${size > budget ? 'TOO LARGE' : 'ok       '} ${size.toFixed(unit === 'KiB' ? 1 : 0).padStart(6)} of ${budget} ${unit.padEnd(5)}  ${name}`,
+      `${isTooLarge ? 'TOO LARGE' : 'ok       '} ${size.toFixed(unit === 'KiB' ? 1 : 0).padStart(6)} of ${budget} ${unit.padEnd(5)}  ${name}`,
     );
-if (measured.some(({ size, budget }) => size > budget)) process.exitCode = 1;
+  if (!isTooLarge) continue;
+  console.log(`${' '.repeat(10)}most of it, in KiB before gzip: ${listHeaviest(files).join(', ')}`);
+  process.exitCode = 1;
+}
+
+/** The packages and folders that most of these files comes from: what has just come in is often among them. */
+function listHeaviest(files: string[]) {
+  const sizes = new Map<string, number>();
+  for (const chunk of output)
+    if (chunk.type === 'chunk' && files.includes(chunk.fileName))
+      for (const [id, { renderedLength }] of Object.entries(chunk.modules)) {
+        const [source = id] = /(?<=node_modules\/)(@[^/]+\/)?[^/]+|src\/[^/]+(\/[^/.]+(?=\/))?/.exec(id) ?? [];
+        sizes.set(source, (sizes.get(source) ?? 0) + renderedLength / 1024);
+      }
+  const heaviest = [...sizes].sort(([, one], [, other]) => other - one).slice(0, 12);
+  return heaviest.map(([source, size]) => `${source} ${size.toFixed(0)}`);
+}
