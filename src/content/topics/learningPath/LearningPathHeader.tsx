@@ -3,12 +3,13 @@ import { Label } from '../../../ui/kit/base/Label.tsx';
 import { ProgressBar } from '../../../ui/kit/display/ProgressBar.tsx';
 import { learningPathIcon } from '../../../ui/pictures/illustrations.ts';
 import type { LearningPath } from '../../records.ts';
-import { getPathProgress } from './steps.ts';
+import { getPathProgress, isPathFinished } from './steps.ts';
 
 /** What a path is for, and how much of it is left. */
 export function LearningPathHeader({ path }: { path: LearningPath }) {
   const { t } = useTranslation();
-  const { finished: isFinished, remaining_time_estimate_in_minutes: time } = path;
+  const { remaining_time_estimate_in_minutes: time } = path;
+  const isFinished = isPathFinished(path);
   const left = isFinished ? t('learning_path.time_estimate_finished') : t('learning_path.time_estimate', { time });
   return (
     <header className="learning-path-header">

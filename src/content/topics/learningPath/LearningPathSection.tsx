@@ -10,7 +10,7 @@ import { LearningPathHeader } from './LearningPathHeader.tsx';
 import { LearningPathStepRow } from './LearningPathStepRow.tsx';
 import { LearningPathTopicRow } from './LearningPathTopicRow.tsx';
 import { selectLearningPath } from './reducer.ts';
-import { changeLearningPathStep, getWayToSkip, markVideoViewed } from './steps.ts';
+import { changeLearningPathStep, getWayToSkip, isPathFinished, markVideoViewed } from './steps.ts';
 import './learningPath.css';
 
 /** Until then the rows have opened and closed. */
@@ -34,7 +34,7 @@ export function LearningPathSection({ topicId, path }: { topicId: number; path: 
     dispatch(manageLearningPathStep({ id, data: { [change]: true }, callback }));
     if (change === 'viewed') return;
     // The end of the path is said at its top. The exercise in it is rarely the step that ends it.
-    const isLast = changeLearningPathStep(path, id, change).finished;
+    const isLast = isPathFinished(changeLearningPathStep(path, id, change));
     setTimeout(() => scrollToElement(isLast ? section.current : document.getElementById(rowId)), scrollDelayMs);
   };
   const close = () =>
@@ -61,7 +61,7 @@ export function LearningPathSection({ topicId, path }: { topicId: number; path: 
           })}
         </LearningPathTopicRow>
       ))}
-      {path.finished && (
+      {isPathFinished(path) && (
         <Button
           btnType="button"
           tabIndex={0}

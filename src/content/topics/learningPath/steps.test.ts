@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import type { LearningPath, LearningPathStep } from '../../records.ts';
-import { changeLearningPathStep, getPathProgress, getWayToSkip } from './steps.ts';
+import { changeLearningPathStep, getPathProgress, getWayToSkip, isPathFinished } from './steps.ts';
 
 const kinds = ['summary', 'video_summary', 'exercise'] as const;
 const minutes = 10;
@@ -29,7 +29,7 @@ function pathOf(states: string): LearningPath {
   const open = steps.filter(({ finished, skipped }) => !finished && !skipped).length;
   return {
     id: 1,
-    finished: open === 0,
+    finished: false,
     time_estimate_in_minutes: 4 * minutes,
     remaining_time_estimate_in_minutes: open * minutes,
     learning_path_topics: topics,
@@ -57,6 +57,13 @@ describe('a step that changes', () => {
     expect(getPathProgress(path)).toBe(50);
   });
 });
+
+test.each([
+  ['dsdd', true],
+  ['dsd.', false],
+])('a path of which the servers say that it is not finished: %s: %s', (states, isFinished) =>
+  expect(isPathFinished(pathOf(states))).toBe(isFinished),
+);
 
 test.each([
   ['a summary', { step_type: 'summary' }, false, true, 'button'],

@@ -25,7 +25,6 @@ export function changeLearningPathStep(
   return {
     ...path,
     learning_path_topics,
-    finished: learning_path_topics.every(({ finished }) => finished),
     remaining_time_estimate_in_minutes: Math.max(0, path.remaining_time_estimate_in_minutes - minutes),
   };
 }
@@ -40,6 +39,9 @@ function summarise(topic: LearningPathTopic, change: (step: LearningPathStep) =>
     active: steps.some(({ active }) => active),
   };
 }
+
+/** Its topics tell. What the servers say of the path itself can lag behind them. */
+export const isPathFinished = (path: LearningPath) => path.learning_path_topics.every(({ finished }) => finished);
 
 /** The path once the video of a step was watched to its end. */
 export const markVideoViewed = (path: LearningPath, stepId: number): LearningPath => ({
