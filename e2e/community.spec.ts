@@ -64,6 +64,25 @@ test('a question is asked with a picture, changed, and does not stand in the way
   await expect(dialog(page).getByRole('textbox')).toHaveValue('Why is the sky blue?');
 });
 
+test('what is half-written is kept, and is about the topic of the page', async ({ page, sandbox }) => {
+  const field = dialog(page).getByRole('textbox');
+  const close = async () => {
+    await page.keyboard.press('Escape');
+    await expect(dialog(page)).toHaveCount(0);
+  };
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/topics/1');
+  await button(page, 'New').click();
+  await button(page, 'Question').click();
+  await field.fill('Why is it green?');
+  await close();
+  await button(page, 'Ask a question').click();
+  await expect(field).toHaveValue('Why is it green?');
+  await expect(dialog(page)).toContainText('Photosynthesis');
+  await button(page, 'Ask your question').click();
+  await expect(page.getByRole('link', { name: 'Photosynthesis' })).toBeVisible();
+});
+
 test('an answer is given, changed, liked and reported; a like that cannot be saved goes back', async ({
   page,
   sandbox,

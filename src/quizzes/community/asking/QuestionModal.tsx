@@ -47,7 +47,7 @@ export default function QuestionModal() {
     const { text, attachments } = readText();
     return {
       contents: text.trim(),
-      topic_id: subject.topic?.id,
+      topic_id: subject.topicId,
       needs_quick_answer: needsQuickAnswer,
       qna_attachments_attributes: attachments,
     };

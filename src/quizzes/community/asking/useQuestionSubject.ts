@@ -6,25 +6,26 @@ import { clearAvailableTopics, getAvailableTopics } from './actions.ts';
 import { newOne, selectQuestionDialog } from './reducer.ts';
 
 /**
- * What the question is about: chosen here, sent but not arrived, known from the page that opened the dialog, or saved
- * with the question.
+ * What the question is about: chosen here, kept with what was written before, known from the page that opened the
+ * dialog, or saved with the question.
  */
 export function useQuestionSubject() {
   const dispatch = useDispatch();
   const dialog = useSelector(selectQuestionDialog);
   const { open, subjects, chapters, question, preselectedSubject, preselectedTopic } = dialog;
-  const sent = dialog.unsent[question?.id ?? newOne];
+  const kept = dialog.unsent[question?.id ?? newOne];
   const [chosenSubject, setChosenSubject] = useState<Subject>();
   const [chosenTopic, setChosenTopic] = useState<TopicRef>();
 
-  const offeredId = sent?.subject_id ?? (question ? undefined : preselectedSubject?.id);
-  const offered = subjects.find(({ id }) => id === offeredId);
-  const subject = chosenSubject ?? offered ?? question?.subject;
+  const former = question ?? { subject: preselectedSubject, topic: preselectedTopic };
+  const formerId = kept?.subject_id ?? former.subject?.id;
+  const subject = chosenSubject ?? [question?.subject, ...subjects].find((one) => one?.id === formerId);
   const subjectId = subject?.id;
   // A topic belongs to its subject.
-  const formerTopic = question?.topic ?? preselectedTopic ?? undefined;
+  const formerTopic = former.subject?.id === subjectId ? (former.topic ?? undefined) : undefined;
   const topics = chapters.flatMap(({ subcategories }) => subcategories.flatMap((group) => group.topics));
-  const givenTopic = sent ? [formerTopic, ...topics].find((one) => one?.id === sent.topic_id) : formerTopic;
+  const givenTopic = kept?.topic_id ? [formerTopic, ...topics].find((one) => one?.id === kept.topic_id) : formerTopic;
+  const topic = chosenTopic ?? (chosenSubject || !subject ? undefined : givenTopic);
   useEffect(() => {
     if (!open) return;
     dispatch(clearAvailableTopics());
@@ -33,9 +34,11 @@ export function useQuestionSubject() {
   return {
     subject,
     subjectId,
-    topic: chosenTopic ?? (chosenSubject || !subject ? undefined : givenTopic),
+    topic,
+    /** Known before the topics have loaded. */
+    topicId: topic?.id ?? (chosenSubject ? undefined : kept?.topic_id),
     /** A question that is there has been asked without or with it. */
-    hasQuickAnswers: Boolean((chosenSubject ?? offered)?.quick_answer),
+    hasQuickAnswers: subject !== question?.subject && Boolean(subject?.quick_answer),
     chooseSubject: (chosen: Subject) => {
       if (chosen.id === subjectId) return;
       setChosenSubject(chosen);
