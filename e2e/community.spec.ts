@@ -64,7 +64,10 @@ test('a question is asked with a picture, changed, and does not stand in the way
   await expect(dialog(page).getByRole('textbox')).toHaveValue('Why is the sky blue?');
 });
 
-test('what is half-written is kept, and is about the topic of the page', async ({ page, sandbox }) => {
+test('what is half-written is kept, with the topic of the page; an emptied correction brings back what was there', async ({
+  page,
+  sandbox,
+}) => {
   const field = dialog(page).getByRole('textbox');
   const close = async () => {
     await page.keyboard.press('Escape');
@@ -81,6 +84,38 @@ test('what is half-written is kept, and is about the topic of the page', async (
   await expect(dialog(page)).toContainText('Photosynthesis');
   await button(page, 'Ask your question').click();
   await expect(page.getByRole('link', { name: 'Photosynthesis' })).toBeVisible();
+
+  await page.route('**/api/v3/qna/questions/**', (route) =>
+    route.request().method() === 'PATCH' ? route.fulfill({ status: 500 }) : route.fallback(),
+  );
+  const change = async () => {
+    await button(page, 'More options').click();
+    await button(page, 'Change').click();
+  };
+  const correct = async (text: string, send: string) => {
+    await change();
+    await field.fill('Half of it');
+    await close();
+    await change();
+    await expect(field).toHaveValue('Half of it');
+    await button(page, send).click();
+    await page.locator('.vorp-toast.error').getByRole('button').click();
+    await close();
+    await change();
+    await expect(field).toHaveValue('Half of it');
+    await field.fill('');
+    await close();
+    await change();
+    await expect(field).toHaveValue(text);
+    await close();
+  };
+  await correct('Why is it green?', 'Ask your question');
+  await button(page, 'Answer first').click();
+  await field.fill('It is the light.');
+  await button(page, 'Reply').click();
+  // A question that has been answered can't be changed any more.
+  await expect(page.locator('.community-answer')).toBeVisible();
+  await correct('It is the light.', 'Reply');
 });
 
 test('an answer is given, changed, liked and reported; a like that cannot be saved goes back', async ({

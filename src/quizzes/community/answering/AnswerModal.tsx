@@ -8,6 +8,7 @@ import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
 import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { Attachments } from '../../shared/Attachments.tsx';
+import { isChanged } from '../text/records.ts';
 import { UserWYSIWYG } from '../text/UserWYSIWYG.tsx';
 import { useUserText } from '../text/useUserText.ts';
 import {
@@ -41,8 +42,10 @@ export default function AnswerModal() {
     return { body, qna_attachments_attributes };
   };
   const close = () => {
-    if (questionId && !data.id && !sent?.isSending)
-      dispatch(leaveAnswer({ questionId, written: hasText ? readAnswer() : undefined }));
+    if (questionId && !sent?.isSending) {
+      const isKept = hasText && isChanged(readText(), data.body);
+      dispatch(leaveAnswer({ questionId, answerId: data.id, written: isKept ? readAnswer() : undefined }));
+    }
     dispatch(setAnswerModal({ open: false }));
   };
   const send = () => {

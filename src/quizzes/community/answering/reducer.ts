@@ -28,8 +28,8 @@ export const answerModalReducer = createReducer(closed, (on) => {
     const answer = state.unsent[nameAnswer(payload)];
     if (answer) answer.isSending = false;
   });
-  on.addCase(actions.leaveAnswer, (state, { payload: { questionId, written } }) => {
-    state.unsent[nameAnswer({ questionId })] = written && { ...written, isSending: false };
+  on.addCase(actions.leaveAnswer, (state, { payload: { written, ...answer } }) => {
+    state.unsent[nameAnswer(answer)] = written && { ...written, isSending: false };
   });
   on.addCase(actions.clearAnswerState, ({ unsent }) => ({ ...closed, unsent }));
   on.addMatcher(isAnyOf(actions.uploadAnswerAttachmentSuccess, actions.uploadAnswerAttachmentError), (state) => ({

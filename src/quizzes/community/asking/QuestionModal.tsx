@@ -8,6 +8,7 @@ import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { setQuestionModal } from '../../actions.ts';
+import { isChanged } from '../text/records.ts';
 import { UserWYSIWYG } from '../text/UserWYSIWYG.tsx';
 import { useUserText } from '../text/useUserText.ts';
 import {
@@ -52,10 +53,14 @@ export default function QuestionModal() {
       qna_attachments_attributes: attachments,
     };
   };
+  const isWaiting = loadingUser && !user;
   const close = () => {
-    // On a phone, one swipe too many closes it as well.
-    if (!question && !sent?.isSending)
-      dispatch(leaveQuestion(hasText ? { ...readQuestion(), subject_id: subject.subjectId } : undefined));
+    // On a phone, one swipe too many closes it as well. What was kept stays so while its field does not show.
+    if (!sent?.isSending && (hasText || !(isBlocked || isWaiting))) {
+      const isKept = hasText && (subject.isOther || isChanged(readText(), question?.contents));
+      const written = isKept ? { ...readQuestion(), subject_id: subject.subjectId ?? sent?.subject_id } : undefined;
+      dispatch(leaveQuestion({ questionId: question?.id, written }));
+    }
     dispatch(setQuestionModal({ open: false }));
   };
   const send = () => {
@@ -103,7 +108,7 @@ export default function QuestionModal() {
       )}
       {!isBlocked && (
         <>
-          {loadingUser && !user ? (
+          {isWaiting ? (
             <Skeleton className="question-text-skeleton" />
           ) : (
             <UserWYSIWYG

@@ -68,8 +68,8 @@ export const questionModalReducer = createReducer(closed, (on) => {
     const question = state.unsent[questionId ?? newOne];
     if (question) question.isSending = false;
   });
-  on.addCase(actions.leaveQuestion, (state, { payload: written }) => {
-    state.unsent[newOne] = written && { ...written, isSending: false };
+  on.addCase(actions.leaveQuestion, (state, { payload: { questionId, written } }) => {
+    state.unsent[questionId ?? newOne] = written && { ...written, isSending: false };
   });
   on.addCase(actions.clearQuestionState, ({ unsent }) => ({ ...closed, unsent }));
   on.addMatcher(isAnyOf(getUserDetailsSuccess, getUserDetailsError), (state) => ({ ...state, loadingUser: false }));

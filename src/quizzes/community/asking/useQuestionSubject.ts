@@ -26,6 +26,8 @@ export function useQuestionSubject() {
   const topics = chapters.flatMap(({ subcategories }) => subcategories.flatMap((group) => group.topics));
   const givenTopic = kept?.topic_id ? [formerTopic, ...topics].find((one) => one?.id === kept.topic_id) : formerTopic;
   const topic = chosenTopic ?? (chosenSubject || !subject ? undefined : givenTopic);
+  // Known before the topics have loaded.
+  const topicId = topic?.id ?? (chosenSubject ? undefined : kept?.topic_id);
   useEffect(() => {
     if (!open) return;
     dispatch(clearAvailableTopics());
@@ -35,8 +37,9 @@ export function useQuestionSubject() {
     subject,
     subjectId,
     topic,
-    /** Known before the topics have loaded. */
-    topicId: topic?.id ?? (chosenSubject ? undefined : kept?.topic_id),
+    topicId,
+    /** Not what the question was about so far. */
+    isOther: subjectId !== former.subject?.id || topicId !== former.topic?.id,
     /** A question that is there has been asked without or with it. */
     hasQuickAnswers: subject !== question?.subject && Boolean(subject?.quick_answer),
     chooseSubject: (chosen: Subject) => {
