@@ -38,6 +38,10 @@ test('a request for a lesson keeps its form until the server has it', async ({ p
   await page.getByRole('gridcell', { name: /15/ }).click();
   const time = dialog.getByRole('checkbox').first();
   await time.check();
+  await page.keyboard.press('Escape');
+  await expect(dialog).toHaveCount(0);
+  await button(page, 'Request a lesson').click();
+  await expect(time).toBeChecked();
   await dialog.getByRole('button', { name: 'Request', exact: true }).click();
   await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
   await expect(time).toBeChecked();
@@ -46,6 +50,25 @@ test('a request for a lesson keeps its form until the server has it', async ({ p
   await expect(dialog.getByText('Your lesson has been requested for At the table!')).toBeVisible();
   await dialog.getByRole('button', { name: 'Okay' }).click();
   await expect(button(page, 'Request another lesson')).toBeVisible();
+
+  const wish = dialog.getByLabel('Which lesson are you looking for within this subject?');
+  const describe = async () => {
+    await button(page, 'New').click();
+    await button(page, 'Request a lesson').click();
+  };
+  await describe();
+  await dialog.getByText('Choose your book').click();
+  await button(page, 'My book is not listed').click();
+  await wish.fill('Mitosis');
+  await page.keyboard.press('Escape');
+  await expect(dialog).toHaveCount(0);
+  await describe();
+  await expect(wish).toHaveValue('Mitosis');
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
+  await expect(dialog).toHaveCount(0);
+  await describe();
+  await expect(dialog.getByRole('heading').first()).toBeVisible();
+  await expect(wish).toHaveCount(0);
 });
 
 test('whoever is removed from a class is asked how it was, and cannot come back', async ({ page, sandbox }) => {

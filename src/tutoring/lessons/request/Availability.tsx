@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -21,14 +21,14 @@ export function Availability({ form: { testDate, slots: chosen }, change, askTut
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { slots, loadingSlots } = useSelector(selectLessonRequest);
-  const chooseDate = (date: Date) => {
-    change({ testDate: date, slots: [] });
-    dispatch(getAvailableSlots(date));
-  };
+  const day = testDate?.getTime();
+  useEffect(() => {
+    if (day) dispatch(getAvailableSlots(new Date(day)));
+  }, [dispatch, day]);
   return (
     <section>
       <h3>{t('modals.lesson_request_modal.sections.test_date.title')}</h3>
-      <DatePicker value={testDate} onChange={chooseDate} />
+      <DatePicker value={testDate} onChange={(date) => change({ testDate: date, slots: [] })} />
       {testDate && loadingSlots && <Skeleton className="request-skeleton" />}
       {testDate && !loadingSlots && slots.length > 0 && (
         // A new list begins with its first times.

@@ -1,15 +1,19 @@
-import { useSelector } from 'react-redux';
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
 import { Dropdown } from '../../../ui/dropdowns/Dropdown.tsx';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { Textarea } from '../../../ui/kit/inputs/Textarea.tsx';
+import { getLessonRequestSubjects } from './actions.ts';
 import type { FormPartProps } from './ChapterChoice.tsx';
 import { selectLessonRequest } from './reducer.ts';
 
 /** A subject, and in words what the lesson should be about. */
 export function BookNotListed({ form, change }: FormPartProps) {
   const { t } = useTranslation();
+  const dispatch = useDispatch();
+  useEffect(() => void dispatch(getLessonRequestSubjects()), [dispatch]);
   const { subjects, loading } = useSelector(selectLessonRequest);
   const label = t('general.subject');
   return (

@@ -9,7 +9,7 @@ import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { LessonCard } from '../../shared/LessonCard.tsx';
 import { describeLesson } from '../../shared/LessonCards.tsx';
 import type { TutoringLesson } from '../records.ts';
-import { getAvailableLesson, getBooksForLessons, getLessonRequestSubjects } from './actions.ts';
+import { getAvailableLesson, getBooksForLessons } from './actions.ts';
 import { BookNotListed } from './BookNotListed.tsx';
 import { selectLessonRequest } from './reducer.ts';
 import type { RequestForm } from './requestForm.ts';
@@ -34,6 +34,10 @@ export function ChapterChoice({ form, change, chooseBook, found, close }: Chapte
   useEffect(() => {
     if (userId) dispatch(getBooksForLessons(userId));
   }, [dispatch, userId]);
+  const chapterId = form.chapter?.id;
+  useEffect(() => {
+    if (chapterId) dispatch(getAvailableLesson({ chapter_id: chapterId }));
+  }, [dispatch, chapterId]);
 
   const { booksForLessons, lessonByChapter } = useSelector(selectLessonRequest);
   const books = useMemo(
@@ -50,12 +54,14 @@ export function ChapterChoice({ form, change, chooseBook, found, close }: Chapte
   );
   const { book, chapter } = form;
   const notListed = { id: 0, title: t('modals.lesson_request_modal.sections.book_section.no_book_found') };
-  const describeWish = () => {
-    chooseBook('not listed');
-    dispatch(getLessonRequestSubjects());
-  };
   const notListedButton = (
-    <Button type="link" iconName="visibility-off" tabIndex={0} title={notListed.title} onClick={describeWish} />
+    <Button
+      type="link"
+      iconName="visibility-off"
+      tabIndex={0}
+      title={notListed.title}
+      onClick={() => chooseBook('not listed')}
+    />
   );
   const chapters = (book !== 'not listed' && book?.chapters) || [];
   const menu = { type: 'form', color: 'grey', floatingLabel: true, menuPosition: 'left', menuHeight: 400 } as const;
@@ -86,10 +92,7 @@ export function ChapterChoice({ form, change, chooseBook, found, close }: Chapte
           drawerTitle={chapterLabel}
           options={chapters}
           value={chapter}
-          onChange={(chosen) => {
-            change({ chapter: chosen, testDate: undefined, slots: [] });
-            dispatch(getAvailableLesson({ chapter_id: chosen.id }));
-          }}
+          onChange={(chosen) => change({ chapter: chosen, testDate: undefined, slots: [] })}
         />
       )}
       {book === 'not listed' && <BookNotListed form={form} change={change} />}

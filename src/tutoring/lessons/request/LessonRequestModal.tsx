@@ -6,7 +6,7 @@ import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { setAiChatModal, toggleLessonRequestModal } from '../../actions.ts';
 import { getLessonPath } from '../../shared/paths.ts';
 import { Availability } from './Availability.tsx';
-import { addLessonRequest, changeLessonRequest, clearInitialState } from './actions.ts';
+import { addLessonRequest, changeLessonRequest, clearInitialState, leaveLessonRequest } from './actions.ts';
 import { ChapterChoice } from './ChapterChoice.tsx';
 import { ChatHint } from './ChatHint.tsx';
 import { RequestSent } from './RequestSent.tsx';
@@ -26,11 +26,17 @@ export default function LessonRequestModal() {
   const setForm = (next: RequestForm) => dispatch(changeLessonRequest(next));
   const change = (next: Partial<RequestForm>) => setForm({ ...filledIn, ...next });
 
-  const close = () => dispatch(toggleLessonRequestModal({ open: false }));
+  const name = nameRequest(dialog);
+  const close = (kept?: RequestForm) => {
+    if (stage === 'editing') dispatch(leaveLessonRequest({ name, form: kept }));
+    dispatch(toggleLessonRequestModal({ open: false }));
+  };
+  // Closed by a slip, it has lost nothing.
+  const leave = () => close(dialog.form);
   const askTutor = IS_NATIVE
     ? undefined
     : () => {
-        close();
+        leave();
         dispatch(setAiChatModal({ open: true }));
       };
   const found = (!known.title && form.chapter && lessonByChapter) || undefined;
@@ -39,7 +45,7 @@ export default function LessonRequestModal() {
     if (isSent) return close();
     if (!found) {
       const data = { lesson_request: buildLessonRequest(form, known) };
-      return dispatch(addLessonRequest({ data, callback, name: nameRequest(dialog) }));
+      return dispatch(addLessonRequest({ data, callback, name }));
     }
     navigate(getLessonPath(found.id, found.title));
     close();
@@ -55,12 +61,12 @@ export default function LessonRequestModal() {
       title={t('modals.lesson_request_modal.title')}
       showCancel={!isSent}
       cancelBtnTitle={t('modals.lesson_request_modal.cancel_btn')}
-      onCancelClick={close}
+      onCancelClick={() => close()}
       submitBtnTitle={submitTitle}
       submitLoading={stage === 'sending'}
       disabled={!isSent && !found && !canSend(form)}
       onSubmitClick={submit}
-      onClose={close}
+      onClose={leave}
       clearState={() => dispatch(clearInitialState())}
     >
       {isSent ? (
@@ -80,7 +86,7 @@ export default function LessonRequestModal() {
                 change={change}
                 chooseBook={(book) => setForm({ ...emptyForm, book })}
                 found={found}
-                close={close}
+                close={() => close()}
               />
             )}
           </section>

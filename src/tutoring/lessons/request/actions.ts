@@ -25,6 +25,8 @@ export const getAvailableSlotsError = createAction('GET_AVAILABLE_SLOTS_ERROR');
 
 /** The user has filled something in. */
 export const changeLessonRequest = createAction<RequestForm>('CHANGE_LESSON_REQUEST');
+/** The dialog with the name is closed by its user, with what is to be there when it opens again, if anything. */
+export const leaveLessonRequest = createAction<{ name: string; form?: RequestForm }>('LEAVE_LESSON_REQUEST');
 export const addLessonRequest = createAction<{
   data: { lesson_request: LessonRequest };
   callback?: () => void;

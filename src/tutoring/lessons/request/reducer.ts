@@ -20,6 +20,7 @@ import {
   getLessonRequestSubjects,
   getLessonRequestSubjectsError,
   getLessonRequestSubjectsSuccess,
+  leaveLessonRequest,
 } from './actions.ts';
 import type { RequestForm } from './requestForm.ts';
 
@@ -39,8 +40,8 @@ interface RequestDialog extends LessonRequestDialog {
 }
 export interface WithLessonRequest {
   lessonRequestModalReducer: RequestDialog & {
-    /** The dialogs whose requests the server has not got yet. They open again as they were. */
-    unsent: Partial<Record<string, RequestDialog>>;
+    /** By dialog: what the server has not got yet. */
+    unsent: Partial<Record<string, Pick<RequestDialog, 'stage' | 'form'>>>;
   };
 }
 const initialState: WithLessonRequest['lessonRequestModalReducer'] = {
@@ -81,16 +82,22 @@ export const lessonRequestModalReducer = createReducer(initialState, (on) => {
   // Whether there is one or not, the user can still ask.
   on.addCase(getAvailableLessonError, (state) => ({ ...state, lessonByChapter: false, loading: false }));
   on.addCase(getAvailableSlots, (state) => ({ ...state, slots: [], loadingSlots: true }));
-  on.addCase(getAvailableSlotsSuccess, (state, { payload }) => ({
+  on.addCase(getAvailableSlotsSuccess, (state, { payload: { data: slots } }) => ({
     ...state,
-    slots: payload.data,
+    form: state.form && { ...state.form, slots: findOffered(state.form.slots, slots) },
+    slots,
     loadingSlots: false,
   }));
   on.addCase(getAvailableSlotsError, (state) => ({ ...state, loadingSlots: false }));
-  on.addCase(addLessonRequest, ({ unsent, ...dialog }, { payload }) => {
-    const sending = { ...dialog, stage: 'sending' as const };
-    return { ...sending, unsent: { ...unsent, [payload.name]: sending } };
-  });
+  on.addCase(leaveLessonRequest, (state, { payload: { name, form } }) => ({
+    ...state,
+    unsent: { ...state.unsent, [name]: form && { stage: 'editing', form } },
+  }));
+  on.addCase(addLessonRequest, (state, { payload: { name } }) => ({
+    ...state,
+    stage: 'sending',
+    unsent: { ...state.unsent, [name]: { stage: 'sending', form: state.form } },
+  }));
   on.addCase(addLessonRequestSuccess, (state, { payload: name }) => {
     delete state.unsent[name];
     if (isSending(state, name)) state.stage = 'sent';
@@ -111,6 +118,10 @@ export const lessonRequestModalReducer = createReducer(initialState, (on) => {
 /** What the page that opened the dialog has said. */
 export const nameRequest = ({ lessonData, additionalData }: LessonRequestDialog) =>
   lessonData?.data ? `lesson ${lessonData.data.id}` : `chapter ${additionalData?.chapter?.id}`;
+
+/** Of the times that were chosen before the dialog was opened again, some may have been taken since. */
+const findOffered = (chosen: readonly LessonTimeSlot[], offered: LessonTimeSlot[]) =>
+  chosen.flatMap(({ starts_at }) => offered.find((slot) => slot.starts_at === starts_at) ?? []);
 
 /** The dialog may have been closed since, and opened for another lesson. */
 const isSending = (dialog: RequestDialog, name: string) => dialog.stage === 'sending' && nameRequest(dialog) === name;
