@@ -48,6 +48,15 @@ test('a pupil asks the tutor, who stays open from page to page until the chat is
   await chat(page).getByRole('button', { name: 'Close' }).click();
   await launcher(page).press('Enter');
   await expect(chat(page).getByRole('textbox')).toHaveValue('And at');
+  // What has come back into the field can be thrown away.
+  await sandbox.set('faults', { path: '/ai-chat/conversation', status: 503, times: 1 });
+  await ask(page, 'And at night?');
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  await expect(chat(page).getByRole('textbox')).toHaveValue('And at night?');
+  await chat(page).getByRole('textbox').fill('');
+  await chat(page).getByRole('button', { name: 'Close' }).click();
+  await launcher(page).press('Enter');
+  await expect(chat(page).getByRole('textbox')).toHaveValue('');
   await chat(page).getByRole('button', { name: 'Close' }).click();
   await expect(launcher(page)).toBeFocused();
   await page.goBack();

@@ -20,8 +20,9 @@ export function ChatInput({ unsent, onSend }: Props) {
   const draft = useSelector((state: WithAiChat) => selectAiChat(state).draft);
   const author = useSelector(selectUser).id;
   const [text, setText] = useState(() => {
-    const typed = author === undefined || draft.author !== author ? '' : draft.text;
-    return typed && draft.unsent === unsent ? typed : putBack(unsent, typed);
+    if (author === undefined || draft.author !== author) return unsent;
+    // What has come back into the field already may have been deleted there.
+    return draft.unsent === unsent ? draft.text : putBack(unsent, draft.text);
   });
   useOnChange(unsent, (question) => setText((typed) => putBack(question, typed)));
   const keepDraft = useEffectEvent(() => void dispatch(keepAiChatDraft({ text, unsent, author })));
