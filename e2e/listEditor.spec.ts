@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import type { ListData } from '../src/lists/editor/records.ts';
-import { cell, read, write } from './listWorld.ts';
+import { cell, read, readWords, write } from './listWorld.ts';
 import { button, expect, test } from './world.ts';
 
 async function openEditor(page: Page, title: string) {
@@ -166,4 +166,26 @@ test('whoever leaves words that cannot be saved is asked first', async ({ page, 
   await page.locator('.create-list-header').getByRole('button').click();
   await question.getByRole('button', { name: 'Leave' }).click();
   await expect(page).toHaveURL(/\/created$/);
+});
+
+test('undoing brings back a removed pair, and takes away nothing that was typed elsewhere', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/edit-lists/3');
+  await cell(page, 'original', 0).fill('one');
+  await page.locator('[data-name="trash-button-2"]').click();
+  await expect(cell(page, 'original', 2)).toHaveValue('das Geschwister');
+  await page.keyboard.press('Control+z');
+  await expect(cell(page, 'original', 2)).toHaveValue('die Eltern');
+  await cell(page, 'original', 3).click();
+  await page.keyboard.press('Control+z');
+  await expect
+    .poll(async () => (await readWords(page, 3)).slice(0, 4))
+    .toEqual(['one de moeder', 'der Vater de vader', 'die Eltern de ouders', 'das Geschwister de broer of zus']);
+  await expect(cell(page, 'original', 0)).toHaveValue('one');
+  await page.keyboard.type('x');
+  await page.keyboard.press('Control+z');
+  await expect(cell(page, 'original', 3)).toHaveValue('das Geschwister');
 });

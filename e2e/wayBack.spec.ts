@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import { cell } from './listWorld.ts';
 import { button, expect, openByHistory, test } from './world.ts';
 
 // For search engines, everything is open from the start.
@@ -212,3 +213,18 @@ const scrollTo = (page: Page, top: number) =>
 
 /** Not `page.goBack()`, which waits for another page. */
 const goBack = (page: Page) => page.evaluate(() => history.back());
+
+test('Back does not lead into a new list whose draft was removed', async ({ page }) => {
+  await page.goto('/en/learn/topics/15');
+  await openByHistory(page, '/create-list');
+  await page.getByLabel('Give your study set a title').fill('Half done');
+  await cell(page, 'original', 0).fill('x');
+  await expect(page.getByText('1 word saved as a draft')).toBeVisible();
+  await openByHistory(page, '/created');
+  await button(page, 'options: Half done').click();
+  await button(page, 'Remove').click();
+  await page.getByRole('dialog', { name: 'Are you sure?' }).getByRole('button', { name: 'Remove' }).click();
+  await expect(button(page, 'options: Half done')).toHaveCount(0);
+  await goBack(page);
+  await expect(page).toHaveURL(/topics\/15/);
+});

@@ -7,7 +7,8 @@ let address = '';
 const readIndex = (): number | undefined => window.history.state?.idx;
 const readAddress = () =>
   IS_NATIVE ? window.location.hash.slice(1) : window.location.pathname + window.location.search;
-const readPage = () => namePage(readAddress().replace(/\?.*/, ''));
+/** An entry can name the page that it shows, where its address does not. */
+const readPage = (): string => window.history.state?.usr?.page ?? namePage(readAddress().replace(/\?.*/, ''));
 
 let isOwnMove = false;
 /** Goes back as a button of the application does: no open menu or dialog takes that back. */

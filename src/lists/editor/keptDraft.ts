@@ -8,6 +8,8 @@ import type { Edits } from './listForm.ts';
 
 interface Kept {
   draftId?: number;
+  /** The same draft by its own address. Once it is removed, Back passes over this entry, too. */
+  page?: string;
   /** Of the editor that has posted a list, before anybody knew its id. */
   visit?: string;
 }
@@ -16,7 +18,7 @@ const read = (): Kept => window.history.state?.usr ?? {};
 const write = (kept: Kept) => window.history.replaceState({ ...window.history.state, usr: { ...read(), ...kept } }, '');
 
 export const getKeptDraft = () => read().draftId;
-export const keepDraft = (draftId: number) => write({ draftId });
+export const keepDraft = (draftId: number) => write({ draftId, page: `/edit-lists/${draftId}` });
 
 export const getKeptVisit = () => read().visit;
 export const keepVisit = (visit: string) => write({ visit });

@@ -85,6 +85,8 @@ export function createListEditor(
   /** The row with the open cell, and when somebody last typed. */
   let openRow: ListRow['id'] | undefined;
   let typedAt = 0;
+  /** The pair that was removed just now, and where it stood. */
+  let removed: { row: ListRow; place: number } | undefined;
   let isGivenUp = false;
   /** Stays on the server while there is none on the screen: the words are saved all the same. */
   let title = '';
@@ -164,6 +166,7 @@ export function createListEditor(
   const changeRows = (changeThem: (rows: Rows) => Rows, others: Edits = {}) => {
     const rows = changeThem(addTyped(seen.form.rows));
     typed.clear();
+    removed = undefined;
     change({ ...others, rows });
   };
   const addTyped = (rows: Rows) =>
@@ -262,7 +265,18 @@ export function createListEditor(
       const last = addTyped(seen.form.rows).at(-1);
       if (column === 1 && last?.id === id && !isEmptyRow(last)) addRow();
     },
-    removeRow: (id: ListRow['id']) => changeRows((rows) => rows.filter((row) => row.id !== id)),
+    removeRow(id: ListRow['id']) {
+      const former = addTyped(seen.form.rows);
+      const place = former.findIndex((row) => row.id === id);
+      changeRows((rows) => rows.filter((row) => row.id !== id));
+      const row = former[place];
+      removed = row && { row, place };
+    },
+    bringBack() {
+      if (!removed) return;
+      const { row, place } = removed;
+      changeRows((rows) => rows.toSpliced(place, 0, { ...createRow(row.words), image_url: row.image_url }));
+    },
 
     enterCell(cell: Cell) {
       openRow = cell.id;
@@ -276,6 +290,7 @@ export function createListEditor(
     isTyping: (cell: Cell) => typed.has(nameCell(cell)),
     typeInCell(cell: Cell, text: string, isTyping = true) {
       typed.set(nameCell(cell), { ...cell, text });
+      removed = undefined;
       typedAt = Date.now();
       noteVisit();
       if (Date.now() - lookedAt > lookAgainMs) look();

@@ -5,6 +5,7 @@ import { DragAndDrop } from '../../../ui/kit/scrolling/DragAndDrop.tsx';
 import type { ListEditor } from '../listEditor.ts';
 import type { ListForm } from '../listForm.ts';
 import { PairCreator } from './PairCreator.tsx';
+import { useUndo } from './useUndo.ts';
 
 export interface WordRowsProps extends Pick<ListForm, 'rows' | 'first' | 'second'> {
   editor: ListEditor;
@@ -14,6 +15,7 @@ export interface WordRowsProps extends Pick<ListForm, 'rows' | 'first' | 'second
 export const WordRows = memo(function WordRows({ rows, first, second, editor }: WordRowsProps) {
   const { t } = useTranslation();
   const shownRows = useQuickRows(rows);
+  useUndo(editor);
   return (
     <div className="word-rows">
       <DragAndDrop
