@@ -1,4 +1,3 @@
-import { toggleNotificationsMenu } from './shell/notifications/actions.ts';
 import type { Overlay } from './shell/Overlays.tsx';
 import type { RootState } from './store.ts';
 
@@ -8,7 +7,6 @@ export const overlays: readonly Overlay<RootState>[] = [
     name: 'Notifications',
     isOpen: (state) => state.notificationsReducer.open,
     load: () => import('./shell/notifications/Notifications.tsx'),
-    close: () => toggleNotificationsMenu({ open: false }),
   },
   {
     name: 'LogoutQuestion',

@@ -1,4 +1,3 @@
-import type { Action } from '@reduxjs/toolkit';
 import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { handleError } from './failures/errors.ts';
@@ -72,8 +71,8 @@ function Extra<P extends object>({ load, isWanted, properties }: ExtraProps<P>) 
   return Component && <Component {...properties} />;
 }
 
-/** The component once it has loaded: when it is wanted, or before. `close` says that it will not come. */
-export function useExtra<P>(load: LoadComponent<P>, isWanted: boolean, isAhead = false, close?: () => Action) {
+/** The component once it has loaded: when it is wanted, or before. */
+export function useExtra<P>(load: LoadComponent<P>, isWanted: boolean, isAhead = false) {
   const dispatch = useDispatch();
   const [Component, setComponent] = useState<ComponentType<P>>();
   useEffect(() => {
@@ -84,14 +83,13 @@ export function useExtra<P>(load: LoadComponent<P>, isWanted: boolean, isAhead =
     fetchIt().catch((failure) => {
       // Only a toast: somebody may be practising offline on the page below.
       if (isWanted) dispatch(handleError(failure, 'notification'));
-      if (isWanted && close) dispatch(close());
       // A dialog counts as open, so opening it once more changes nothing here. The click itself tries again.
       const retry = () => void fetchIt().catch(() => {});
       for (const type of ['online', 'click'])
         window.addEventListener(type, retry, { capture: true, signal: leaving.signal });
     });
     return () => leaving.abort();
-  }, [Component, isWanted, isAhead, load, dispatch, close]);
+  }, [Component, isWanted, isAhead, load, dispatch]);
   return Component;
 }
 

@@ -1,4 +1,3 @@
-import type { Action } from '@reduxjs/toolkit';
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { history } from '../core/addresses/history.ts';
@@ -12,8 +11,6 @@ export interface Overlay<State> {
   name: string;
   isOpen: (state: State) => boolean;
   load: () => Promise<{ default: ComponentType }>;
-  /** For what the button that opens it closes, too: when its code can't be loaded, the next press is to open it. */
-  close?: () => Action;
 }
 
 export function Overlays<State>({ overlays }: { overlays: readonly Overlay<State>[] }) {
@@ -33,9 +30,9 @@ const closeOnBack = () =>
     if (action === 'POP') setTimeout(markOpenLayers());
   });
 
-function LazyDialog<State>({ isOpen, load, close }: Overlay<State>) {
+function LazyDialog<State>({ isOpen, load }: Overlay<State>) {
   const isOpenNow = useSelector(isOpen);
-  const Body = useExtra(load, isOpenNow, false, close);
+  const Body = useExtra(load, isOpenNow);
   const isLeftBehind = useRef(false);
   useEffect(() => {
     if (!isOpenNow) return;

@@ -101,7 +101,9 @@ function Bell({ count, isOpen }: { count?: number; isOpen: boolean }) {
     if (detail > 1) return;
     const positionRight = document.documentElement.clientWidth - currentTarget.getBoundingClientRect().right;
     dispatch(setNotificationCount(0));
-    dispatch(toggleNotificationsMenu({ open: !isOpen, positionRight }));
+    // Until its files have loaded, the panel counts as open without showing. This press asks for them again.
+    const isShown = isOpen && document.querySelector('.notifications') !== null;
+    dispatch(toggleNotificationsMenu({ open: !isShown, positionRight }));
   };
   return (
     <SidebarMenuItem
