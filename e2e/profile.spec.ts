@@ -7,13 +7,16 @@ test('a profile shows what its owner shares, and the owner can take it off', asy
   const filter = page.getByPlaceholder('Filter');
   await filter.fill('e');
   const rows = page.locator('.list-cards > li');
-  for (const title of ['Unit 3: travelling', 'All tenses']) {
+  for (const [title, message] of [
+    ['Unit 3: travelling', 'The set has been removed from your profile'],
+    ['All tenses', 'Your changes have been saved'],
+  ] as const) {
     const row = rows.filter({ hasText: title });
     await row.getByRole('button').last().click();
     await page.getByText('Remove from profile').click();
+    await expect(page.getByText(message)).toBeVisible();
     await expect(row).toHaveCount(0);
   }
-  await expect(page.getByText('The set has been removed from your profile')).toBeVisible();
   await expect(filter).toHaveValue('e');
 
   await page.getByRole('link', { name: 'Achievements' }).click();

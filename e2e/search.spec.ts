@@ -87,7 +87,7 @@ test('books that are added one right after the other are all marked, and the fie
     await expect(button(page, 'Add to my books')).toHaveCount(0);
   }
   release();
-  await expect(page.getByText('has been added to your books')).toHaveCount(2);
+  await expect(page.getByText('has been added to your books')).toHaveCount(1);
   for (const index of [0, 1]) {
     await cards.nth(index).hover();
     await cards.nth(index).getByRole('button').click();

@@ -161,11 +161,13 @@ test('what is being deleted shows it, and who opens another page before that is 
   const refused = [quiz[0], quiz[1], ['Oops! Something went wrong!'], quiz[3]] as const;
   for (const [, address, [message], action, confirmation = action] of [refused, list, quiz, folder, group]) {
     await openByHistory(page, address);
-    await button(page, 'More options').click();
+    // The tutor's window, which opens beside a topic, has such a menu, too.
+    const menu = page.getByRole('main').getByRole('button', { name: 'More options', exact: true });
+    await menu.click();
     await button(page, action).click();
     const release = await sandbox.holdBack('**');
     await page.locator('[aria-modal="true"]').getByRole('button', { name: confirmation, exact: true }).click();
-    await expect(button(page, 'More options')).toHaveAttribute('aria-busy');
+    await expect(menu).toHaveAttribute('aria-busy');
     await openByHistory(page, '/topics/15');
     release();
     await expect(page.locator('.vorp-toast').getByText(message)).toBeVisible();
