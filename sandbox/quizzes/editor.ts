@@ -146,6 +146,9 @@ function placeOf(c: Context<SandboxEnv>): Place {
   return { quiz, questions, question, index };
 }
 
+/** The newest question of each quiz. Its number is not given again when it is removed. */
+const newestQuestions = stateOf(() => new Map<number, number>());
+
 function addQuestion(
   c: Context<SandboxEnv>,
   quiz: StoredQuiz,
@@ -153,7 +156,9 @@ function addQuestion(
 ) {
   const questions = questionsOf(c, quiz);
   const used = [...questions, ...quiz.questions].map(({ id }) => id);
-  const id = Math.max(quiz.id * 10_000, ...used) + 1;
+  const newest = newestQuestions(c.get('world'));
+  const id = Math.max(quiz.id * 10_000, newest.get(quiz.id) ?? 0, ...used) + 1;
+  newest.set(quiz.id, id);
   const question: EditedQuestion = { ...content, id, status: 'draft', edited_after_quiz_publish: false };
   return reply(c, { quiz, questions, question, index: questions.push(question) - 1 });
 }

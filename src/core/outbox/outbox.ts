@@ -5,7 +5,7 @@ import type { Delivery, Kind } from './kind.ts';
 import { addParcel, changeParcel, listParcels, type Parcel, putBack, removeParcel } from './parcels.ts';
 import { createPauses, endPauses, wait } from './pauses.ts';
 import { parcelGiven, parcelSettled, parcelsSetAside } from './reducer.ts';
-import { joinNewer, requestLimitMs, sendParcel } from './sendParcel.ts';
+import { joinNewer, sendParcel } from './sendParcel.ts';
 
 /*
  * Whatever somebody writes is a parcel. It lies on the device from the moment it is given until the servers have it. The
@@ -46,7 +46,7 @@ export function post<C, R>(
     endPauses(nameOf(place));
   }
   // What a closing page still sends belongs to the tab that has posted it.
-  const leave = () => sendAtOnce(kind, place, limitRequests(tools));
+  const leave = () => sendAtOnce(kind, place, outlivePage(tools));
   if (kind.join) globalThis.addEventListener?.('pagehide', leave);
   return counted(place, tools, () =>
     afterParcels(place, tools, async (limited) => {
@@ -91,7 +91,7 @@ export const resends = <C, R>(kind: Kind<C, R>): Watcher =>
 
 /** Does what must neither overtake the parcels of a subject nor be overtaken by them. */
 export const afterParcels = <T>(place: Place, tools: WorkerTools, work: (tools: WorkerTools) => Promise<T>) =>
-  inTurn(nameOf(place), () => work(limitRequests(tools)));
+  inTurn(nameOf(place), () => work(outlivePage(tools)));
 
 /**
  * The same for what undoes or deletes a document. Nothing of it is sent any more, unless that fails.
@@ -173,13 +173,13 @@ async function retrySetAside<C, R>(
     await sendParcel(kind, place, parcel, tools, getPauses(), false);
 }
 
-/** A connection that has died without a word would hold back everything after it. */
-export const limitRequests = (tools: WorkerTools, limitMs = requestLimitMs): WorkerTools => ({
+/** Requests that go on when the page closes. A look that others wait for may have less patience than they. */
+export const outlivePage = (tools: WorkerTools, limitMs?: number): WorkerTools => ({
   ...tools,
   apiRequest: (path, method, data, options) =>
     tools.apiRequest(path, method, data, {
       outlivesPage: true,
-      signal: AbortSignal.timeout(limitMs),
+      signal: limitMs === undefined ? undefined : AbortSignal.timeout(limitMs),
       ...options,
     }),
 });

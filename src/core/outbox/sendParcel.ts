@@ -1,5 +1,6 @@
 import { handleError } from '../failures/errors.ts';
 import { isApiFailure, responseOf } from '../requests/api.ts';
+import { patienceMs } from '../requests/patience.ts';
 import type { WorkerTools } from '../workers.ts';
 import { nameOf, type Place } from './folders.ts';
 import { handOverEvent } from './handOver.ts';
@@ -16,8 +17,6 @@ import { isRefusal, pause, wait } from './pauses.ts';
  *      └── refusal ──► refused
  */
 
-/** So long a request may be on its way, also when its page has closed meanwhile. */
-export const requestLimitMs = 30_000;
 /** So long a closed page's request holds back what somebody may be waiting for: the end of an exercise, or a document. */
 const orphanMs = 10_000;
 const askAgainMs = 1500;
@@ -116,7 +115,7 @@ async function findArrived<C, R>(
       const found = await looking;
       if (found) return found;
       const ageMs = Date.now() - parcel.sentAt;
-      if (ageMs > requestLimitMs) return;
+      if (ageMs > patienceMs) return;
       if (ageMs > orphanMs) {
         if (kind.isFoundLater) return 'perhaps later';
         if (kind.join || listParcels<C>(place).some(({ content }) => kind.isLast?.(content))) return;

@@ -2,7 +2,7 @@ import { markOver } from '../../core/addresses/moves.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { listSubjects } from '../../core/outbox/folders.ts';
-import { inPlaceOfParcels, limitRequests, post, resends } from '../../core/outbox/outbox.ts';
+import { inPlaceOfParcels, outlivePage, post, resends } from '../../core/outbox/outbox.ts';
 import { listParcels, type Parcel } from '../../core/outbox/parcels.ts';
 import { settle } from '../../core/outbox/settle.ts';
 import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
@@ -77,7 +77,7 @@ const loads = [
   latest(
     lookAtList,
     async ({ listId }, tools) => {
-      const limited = limitRequests(tools, lookLimitMs);
+      const limited = outlivePage(tools, lookLimitMs);
       await inTurnOfList(listId, async () => tools.put(listSeen(listId, await lookAt(listId, limited))));
     },
     shows('ignore'),
