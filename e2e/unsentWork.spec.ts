@@ -84,9 +84,11 @@ test.describe('when the server has ended the session, signing in leads back to w
     await page.goto('/en/learn/edit-lists/4');
     await expect(cell(page, 'original', 0)).toHaveValue(/./);
     await sandbox.set('faults', { path: 'lists/4', method: 'PATCH', ...sessionEnds });
+    const release = await sandbox.holdBack('lists/4');
     await cell(page, 'original', 0).fill('changed');
     await cell(page, 'original', 1).press('End');
     await write(page, ' and more');
+    release();
     await expect(page).toHaveURL(/sign-in$/);
     await logIn(page, 'emma');
     await expect(page).toHaveURL('/en/learn/edit-lists/4');

@@ -6,6 +6,8 @@ export interface ToastPayload {
   error?: boolean;
   /** 5000 ms unless given. */
   timeout?: number;
+  /** Somebody else has done something. Nothing takes its place. */
+  isNews?: boolean;
   /** Replaces all toasts that show. */
   clearPreviously?: boolean;
   image?: string;
@@ -49,7 +51,7 @@ export const notificationReducer = createReducer(initialState, (on) => {
  * It only says that something was done. The newest is enough: whoever does one thing many times in a row must still see
  * what they press.
  */
-const isConfirmation = ({ error, subtitle, image, link, onClick }: ToastMessage) =>
-  !error && !subtitle && !image && !link && !onClick;
+const isConfirmation = ({ isNews, error, subtitle, link, onClick }: ToastMessage) =>
+  !isNews && !error && !subtitle && !link && !onClick;
 
 export const selectToasts = (state: WithToasts) => state.notificationReducer;

@@ -23,7 +23,7 @@ export function handleMessage(
       const showAchievement = () =>
         dispatch(toggleAchievementsModal({ open: true, data: { id: achievement_id, username } }));
       const onClick = type === 'achievement' ? showAchievement : undefined;
-      dispatch(createNotification({ title: text, timeout: toastMs, image: image_url, link, onClick }));
+      dispatch(createNotification({ title: text, isNews: true, timeout: toastMs, image: image_url, link, onClick }));
       break;
     }
     case 'notification_count':
