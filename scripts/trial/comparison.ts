@@ -2,6 +2,7 @@
 export interface Entry {
   /** Tells it apart from all others of its scene. */
   name: string;
+  /** Nothing is left of what has been removed. */
   text: string;
   /** Takes the place of what was written under this name before. */
   isChange?: boolean;
@@ -12,7 +13,7 @@ export interface Written extends Entry {
   step: number;
 }
 export interface Problem {
-  kind: 'lost' | 'twice' | 'asked again' | 'stuck' | 'led astray' | 'left on the device';
+  kind: 'lost' | 'twice' | 'back again' | 'out of date' | 'asked again' | 'stuck' | 'led astray' | 'left on the device';
   step: number;
   text: string;
 }
@@ -33,6 +34,7 @@ export function compare(
     const has = found.length ? found.map((other) => `"${other}"`).join(' and ') : 'nothing';
     const report = `${name}: written "${text}", the server has ${has}`;
     if (found.some(isDoubtful)) return [];
+    if (!text) return found.length ? [{ kind: 'back again', step, text: report }] : [];
     if (!found.includes(text)) return [{ kind: 'lost', step, text: report }];
     return found.length > 1 ? [{ kind: 'twice', step, text: report }] : [];
   });

@@ -1,12 +1,12 @@
-import type { Page } from 'playwright';
+import type { BrowserContext, Page } from 'playwright';
 import type { LoggedRequest } from '../../sandbox/server/world.ts';
 import { compare, findRepeated, type Problem, type Written } from './comparison.ts';
 import { createRandom, draw, type Random } from './random.ts';
 import type { SceneMaker } from './scene.ts';
-import { closeTab } from './tabs.ts';
+import { closeTab, turn } from './tabs.ts';
 import { createTroubles } from './troubles.ts';
 import { pause, waitUntil } from './waitUntil.ts';
-import { home, isSignedOut, type World } from './world.ts';
+import { enter, home, isSignedOut, open, type World } from './world.ts';
 
 /** What became of one scene. */
 export interface Outcome {
@@ -24,6 +24,8 @@ const maxSteps = 80;
 const slowestMs = 1200;
 /** What the servers lack when the troubles are over, they get by themselves, and at the latest after the next visit. */
 const arrivalMs = 10_000;
+/** Who comes back after so long does not know any more what it looked like. */
+const absenceMs = 15_000;
 /** What is sent once too often comes by then. */
 const echoMs = 1500;
 
@@ -43,14 +45,17 @@ export async function play(makeScene: SceneMaker, world: World, name: string): P
   };
 
   const scene = await makeScene(world.sandbox, createRandom(name));
-  const troubles = createTroubles(world, scene, { complain, note });
-  world.context.on('dialog', (dialog) => {
-    note('the browser asks before leaving');
-    dialog.accept().catch(() => {});
-  });
-  let { page } = world;
   /** Those that something has interrupted. */
   const doubtfulSteps: number[] = [];
+  const compareNow = async () => compare(written, await scene.read(), doubtfulSteps);
+  const isComplete = async () => !(await compareNow()).length;
+  const troubles = createTroubles(world, scene, { complain, note, isComplete });
+  for (const device of world.devices)
+    device.on('dialog', (dialog) => {
+      note('the browser asks before leaving');
+      dialog.accept().catch(() => {});
+    });
+  let page = await enter(world.devices[0] as BrowserContext);
   /** False when all is done. */
   const takeStep = async (random: Random) => {
     if (!(await untilSignedOut(page, scene.prepare(page)))) return false;
@@ -58,7 +63,7 @@ export async function play(makeScene: SceneMaker, world: World, name: string): P
     troubleCount += around.length;
     for (const trouble of around) {
       note(`(${trouble.name})`);
-      await trouble.begin?.();
+      await trouble.begin?.(page);
     }
     doubtfulSteps.push(step);
     const entries = await untilSignedOut(page, scene.work(page, step, random));
@@ -97,23 +102,33 @@ export async function play(makeScene: SceneMaker, world: World, name: string): P
       return requests.filter((request) => request.method === method && request.path === path).length;
     };
     const count = await countSaves();
-    const tab = await world.open((await scene.findAddress()) ?? home);
+    const tab = await open(page.context(), (await scene.findAddress()) ?? home);
     await pause(echoMs);
     await closeTab(tab);
     return (await countSaves()) > count;
   };
+  /** Whoever comes back to an open editor sees what was written elsewhere. */
+  const lookAgain = async (tab: Page) => {
+    await turn(tab, 'hidden');
+    await tab.context().clock.fastForward(absenceMs);
+    await turn(tab, 'visible');
+    await waitUntil(async () => !(await scene.findOutdated?.(tab))?.length, arrivalMs);
+    for (const text of (await scene.findOutdated?.(tab)) ?? []) complain('out of date', text);
+  };
   await troubles.heal();
-  const compareNow = async () => compare(written, await scene.read(), doubtfulSteps);
-  const isComplete = async () => !(await compareNow()).length;
   await waitUntil(isComplete, arrivalMs);
-  await Promise.all(world.context.pages().map(closeTab));
+  const tabs = world.devices.flatMap((device) => device.pages());
+  for (const tab of tabs) await lookAgain(tab);
+  await Promise.all(tabs.map(closeTab));
   note('all tabs are closed, and the application is opened once more');
-  page = await world.enter();
+  const pages = await Promise.all(world.devices.map(enter));
+  page = pages[0] as Page;
   await pause(echoMs);
   // At the first look, something that was written may be sent once more because its reply got lost.
   if ((await waitUntil(isComplete, arrivalMs)) && (await savesOnLooking()) && (await savesOnLooking()))
     complain('twice', 'who only looked at it has saved it again');
-  await troubles.logOut(page).catch((failure) => complain('stuck', `on signing out: ${failure}`));
+  for (const tab of pages)
+    await troubles.logOut(tab).catch((failure) => complain('stuck', `on signing out: ${failure}`));
   const final = [...findRepeated(written), ...(await compareNow())];
   log.push(...final.map(({ kind, step: at, text }) => `${kind.toUpperCase()}, step ${at}: ${text}`));
   return { written, troubleCount, problems: [...problems, ...final], log };

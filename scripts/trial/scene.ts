@@ -17,8 +17,12 @@ export interface Scene {
   work: (page: Page, step: number, random: Random) => Promise<Entry[]>;
   /** What the servers have. */
   read: () => Promise<Entry[]>;
+  /** What an open editor shows otherwise than the servers have it. */
+  findOutdated?: (page: Page) => Promise<string[]>;
   /** Somebody may write in several tabs in turn. */
   hasManyTabs?: boolean;
+  /** What was written on two devices that did not hear of each other is joined. */
+  isJoined?: boolean;
 }
 
 export type SceneMaker = (sandbox: Sandbox, random: Random) => Promise<Scene>;

@@ -20,6 +20,7 @@ export async function crash(page: Page) {
 export async function turn(page: Page, state: 'hidden' | 'visible') {
   if (state === 'visible') await page.bringToFront();
   await page.evaluate((visibilityState) => {
+    if (document.visibilityState === visibilityState) return;
     const values = { visibilityState, hidden: visibilityState === 'hidden' };
     for (const [name, value] of Object.entries(values))
       Object.defineProperty(document, name, { value, configurable: true });

@@ -51,7 +51,7 @@ async function playScene(seed: string, scene: string) {
   const name = `${seed}-${scene}`;
   const world = await createWorld(browser, port, name);
   const { written, troubleCount, problems, log } = await play(scenes[scene] as SceneMaker, world, name);
-  await world.context.close();
+  for (const device of world.devices) await device.close();
   writeFileSync(`${logFolder}/${name}.txt`, `${log.join('\n')}\n`);
   const count = written.reduce((sum, { textCount = 1 }) => sum + textCount, 0);
   total[scene === 'lists' || scene === 'quizzes' ? 'words' : 'answers'] += count;

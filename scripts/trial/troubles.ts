@@ -1,15 +1,15 @@
-import type { Page } from 'playwright';
+import type { BrowserContext, Page } from 'playwright';
 import { draw, pick, type Random } from './random.ts';
 import type { Scene } from './scene.ts';
 import { closeTab, crash, listLeft, turn } from './tabs.ts';
-import { waitUntil } from './waitUntil.ts';
-import { getAccountButton, home, patienceMs, signIn, type World } from './world.ts';
+import { pause, waitUntil } from './waitUntil.ts';
+import { enter, getAccountButton, home, open, patienceMs, signIn, type World } from './world.ts';
 
 /** What can go wrong around one step of the work. */
 export interface Trouble {
   name: string;
   /** Begins before the step, so that its request meets it. */
-  begin?: () => Promise<unknown>;
+  begin?: (page: Page) => Promise<unknown>;
   /** Comes just after the step. Returns the tab in which the work goes on. */
   follow?: (page: Page) => Promise<Page>;
 }
@@ -18,17 +18,19 @@ export interface Trouble {
 export interface Report {
   complain: (kind: 'led astray' | 'left on the device', text: string) => void;
   note: (text: string) => void;
+  /** Whether the servers have all that was written. */
+  isComplete: () => Promise<boolean>;
 }
 
-export function createTroubles({ context, sandbox, open, enter }: World, scene: Scene, { complain, note }: Report) {
+export function createTroubles({ devices, sandbox }: World, scene: Scene, { complain, note, isComplete }: Report) {
   /** In place of the former one. Otherwise they would add up until nobody could wait any longer. */
   const setFault = async (fault: object) => {
     await sandbox.remove('/sandbox/faults');
     await sandbox.post('/sandbox/faults', { ...scene.getRequest(), times: 1, ...fault });
   };
-  const connect = () => context.setOffline(false).catch(() => {});
+  const connect = (device: BrowserContext) => device.setOffline(false).catch(() => {});
   const heal = async () => {
-    await connect();
+    await Promise.all(devices.map(connect));
     await sandbox.remove('/sandbox/faults');
   };
 
@@ -41,9 +43,9 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
       const ms = draw(200, 4000, random);
       return {
         name: `no line for ${ms} ms`,
-        begin: async () => {
-          await context.setOffline(true);
-          setTimeout(connect, ms);
+        begin: async (page) => {
+          await page.context().setOffline(true);
+          setTimeout(connect, ms, page.context());
         },
       };
     },
@@ -54,8 +56,8 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
     () => ({ name: 'tokens expired', begin: () => sandbox.post('/sandbox/expire-tokens') }),
     () => ({
       name: 'session ended by the server',
-      begin: async () => {
-        await connect();
+      begin: async (page) => {
+        await connect(page.context());
         await setFault({ endsSessions: true });
       },
       follow: async (page) => {
@@ -83,13 +85,20 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
     return page;
   }
   /** A new tab for one that is gone. */
-  const reopen = async () => {
-    await connect();
-    return goToWork(await context.newPage());
+  const reopen = async (device: BrowserContext) => {
+    await connect(device);
+    return goToWork(await device.newPage());
   };
+  /** In the tab where it is open, if there is another one than `former`. */
+  async function takeUp(device: BrowserContext, former?: Page) {
+    const places = [scene.start, await scene.findAddress()];
+    const tab = device.pages().find((other) => other !== former && places.includes(new URL(other.url()).pathname));
+    if (tab) await turn(tab, 'visible');
+    return tab;
+  }
   /** Signs in where the work was. Whom the servers have signed out is led back to it. */
   async function comeBack(page: Page, isLedBack: boolean) {
-    await connect();
+    await connect(page.context());
     await signIn(page);
     const address = await scene.findAddress();
     const { pathname } = new URL(page.url());
@@ -102,7 +111,7 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
   async function beginAgain(page: Page) {
     await heal();
     await closeTab(page);
-    return goToWork(await enter());
+    return goToWork(await enter(page.context()));
   }
   /** Who is asked whether to throw something away says no, and goes on. */
   async function logOut(page: Page) {
@@ -133,7 +142,7 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
     () => ({
       name: 'reload',
       follow: async (page) => {
-        await connect();
+        await connect(page.context());
         await page.reload();
         return page;
       },
@@ -141,7 +150,7 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
     () => ({
       name: 'away and back',
       follow: async (page) => {
-        await connect();
+        await connect(page.context());
         await page.goto(home);
         await page.goBack();
         return page;
@@ -151,7 +160,7 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
       name: 'tab closed, opened anew',
       follow: async (page) => {
         await closeTab(page);
-        return reopen();
+        return reopen(page.context());
       },
     }),
     () => ({
@@ -159,16 +168,16 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
       follow: async (page) => {
         await turn(page, 'hidden');
         // After a crash without a line, Playwright cannot bring it back.
-        await connect();
+        await connect(page.context());
         await crash(page);
-        return reopen();
+        return reopen(page.context());
       },
     }),
     () => ({
       name: 'on in a new tab',
       follow: async (page) => {
         await turn(page, 'hidden');
-        return reopen();
+        return reopen(page.context());
       },
     }),
     (random) => {
@@ -180,7 +189,7 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
         follow: async (page) => {
           if (isHere) await page.locator(wayOut).first().click();
           else await turn(page, 'hidden');
-          const place = isHere ? page : await connect().then(() => open(home));
+          const place = isHere ? page : await connect(page.context()).then(() => open(page.context(), home));
           const isOut = await logOut(place);
           await heal();
           if (!isHere) {
@@ -197,14 +206,37 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
   const toOtherTab: Trouble = {
     name: 'on in the other tab',
     follow: async (page) => {
-      const places = [scene.start, await scene.findAddress()];
-      const other = context.pages().find((tab) => tab !== page && places.includes(new URL(tab.url()).pathname));
       await turn(page, 'hidden');
-      if (!other) return reopen();
-      await turn(other, 'visible');
-      return other;
+      return (await takeUp(page.context(), page)) ?? reopen(page.context());
     },
   };
+  /** This one is put away or stays open, and may be without a line until it is taken up again. */
+  const toOtherDevice = (random: Random): Trouble => {
+    const seconds = pick([5, 15, 90], random);
+    const isPutAway = random() < 0.5;
+    const isCutOff = scene.isJoined && random() < 0.3;
+    const state = `${isPutAway ? 'put away' : 'left open'}${isCutOff ? ' without a line' : ''}`;
+    return {
+      name: `on on the other device after ${seconds} s, this one is ${state}`,
+      follow: async (page) => {
+        const other = devices.find((device) => device !== page.context()) as BrowserContext;
+        if (isCutOff) await page.context().setOffline(true);
+        if (isPutAway) await turn(page, 'hidden');
+        await pause(momentMs);
+        await Promise.all(devices.map((device) => device.clock.fastForward(seconds * 1000)));
+        if (!scene.isJoined && !(await waitUntil(isComplete, arrivalMs))) {
+          note('stays here: the servers do not have it all yet');
+          await turn(page, 'visible');
+          return page;
+        }
+        await connect(other);
+        const tab = (await takeUp(other)) ?? (await goToWork(await enter(other)));
+        await pause(momentMs);
+        return tab;
+      },
+    };
+  };
+  visits.push(...Array(6).fill(toOtherDevice));
   if (scene.hasManyTabs) visits.push(...Array(4).fill(() => toOtherTab));
 
   return {
@@ -218,5 +250,9 @@ export function createTroubles({ context, sandbox, open, enter }: World, scene: 
   };
 }
 
+/** Who sees that something has not been saved yet waits a little before taking the other device. */
+const arrivalMs = 8000;
+/** What two devices do at the same moment, nobody expects to be saved whole. */
+const momentMs = 1500;
 /** The arrow or cross at the top of an editor or an exercise. */
 const wayOut = '.create-list-header button, .questions-panel header button, .exercise-header [data-name=back-btn]';

@@ -1,4 +1,5 @@
 import type { APIRequestContext, Browser, BrowserContext, Page } from 'playwright';
+import { pause } from './waitUntil.ts';
 
 /** The servers of one world, as Emma's own programs would talk to them. */
 export interface Sandbox {
@@ -7,14 +8,9 @@ export interface Sandbox {
   remove: (path: string) => Promise<unknown>;
 }
 export interface World {
-  context: BrowserContext;
   sandbox: Sandbox;
-  /** The first tab. */
-  page: Page;
-  /** Opens a tab at an address. */
-  open: (address: string) => Promise<Page>;
-  /** Opens a tab on the home page, and signs in where that is asked for. */
-  enter: () => Promise<Page>;
+  /** Emma's phone and her computer. */
+  devices: BrowserContext[];
 }
 
 export const home = '/en/learn/recent';
@@ -22,26 +18,35 @@ export const home = '/en/learn/recent';
 export const patienceMs = 20_000;
 const account = { email: 'emma@pelmora.test', password: 'welcome' };
 
-/** A device and servers of their own. Emma is signed in, and has been here before. */
+/** Servers of their own, and two devices that have not been there yet. */
 export async function createWorld(browser: Browser, port: string, name: string): Promise<World> {
   const host = `trial-${name}-${crypto.randomUUID().slice(0, 8)}.localhost:${port}`;
-  const context = await browser.newContext({ baseURL: `http://${host}`, locale: 'en-GB', reducedMotion: 'reduce' });
-  context.setDefaultTimeout(patienceMs);
-  const open = async (address: string) => {
-    const page = await context.newPage();
-    await page.goto(address);
-    return page;
+  const createDevice = async () => {
+    const device = await browser.newContext({ baseURL: `http://${host}`, locale: 'en-GB', reducedMotion: 'reduce' });
+    device.setDefaultTimeout(patienceMs);
+    await device.clock.install();
+    return device;
   };
-  const enter = async () => {
-    const page = await open(home);
-    await page.getByLabel('E-mail address').or(getAccountButton(page)).first().waitFor();
-    if (isSignedOut(page)) await signIn(page);
-    return page;
-  };
-  const page = await enter();
+  const devices = [await createDevice(), await createDevice()];
+  return { devices, sandbox: connect((devices[0] as BrowserContext).request, host, port) };
+}
+
+/** Opens a tab on the home page, and signs in where that is asked for. */
+export async function enter(device: BrowserContext) {
+  const page = await open(device, home);
+  await page.getByLabel('E-mail address').or(getAccountButton(page)).first().waitFor();
+  // That its session has ended, a device hears with its first requests.
+  await pause(1000);
+  if (isSignedOut(page)) await signIn(page);
   // Only from the second visit on does the precache worker control the page, and its requests end otherwise then.
   await page.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
-  return { context, sandbox: connect(context.request, host, port), page, open, enter };
+  return page;
+}
+
+export async function open(device: BrowserContext, address: string) {
+  const page = await device.newPage();
+  await page.goto(address);
+  return page;
 }
 
 export const getAccountButton = (page: Page) => page.getByRole('button', { name: 'My account' });

@@ -53,7 +53,9 @@ export const questions: SceneMaker = async ({ get, post }) => {
   await begin();
   let beginning = '';
   return {
-    start: getAddress(),
+    get start() {
+      return getAddress();
+    },
     findAddress: async () => getAddress(),
     getRequest: () => ({ method: 'POST', path: `exercises/${ids.at(-1)}/exercise_answers` }),
     prepare: async (page) => {

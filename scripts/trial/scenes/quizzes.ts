@@ -1,40 +1,33 @@
 import type { Page } from 'playwright';
 import { QUESTION_TYPES } from '../../../src/core/constants.ts';
-import type { QuizQuestion } from '../../../src/quizzes/editor/records.ts';
+import type { EditedQuiz, QuizQuestion } from '../../../src/quizzes/editor/records.ts';
 import type { Entry } from '../comparison.ts';
 import type { Random } from '../random.ts';
 import type { SceneMaker } from '../scene.ts';
 import { waitUntil } from '../waitUntil.ts';
 import { patienceMs } from '../world.ts';
 
-/* The questions of a quiz that has none yet. */
+/* The questions of a quiz that has none yet: one of each type, written, and later changed. */
 
 const quizId = 6;
 const address = `/en/learn/edit-quiz/${quizId}`;
-const { IN_YOUR_MIND, MATCHING } = QUESTION_TYPES;
-const types = [IN_YOUR_MIND, MATCHING, IN_YOUR_MIND, MATCHING];
+const { DICTATE_MULTIPLE, MATCHING, MULTIPLE_CHOICE_MULTIPLE_ANSWERS, THE_BLANKS } = QUESTION_TYPES;
 
-type Part = 'title' | 'question' | 'answer' | 'term' | 'definition';
-interface Task {
-  question: number;
-  part: Part;
-}
+/** Writes one part of the question that is open. */
+type Writer = (page: Page, step: number) => Promise<Entry[]>;
 
 export const quizzes: SceneMaker = async ({ get, post }, random) => {
+  const { quiz } = await get<{ quiz: EditedQuiz }>(`/api/v3/quizzes?id=${quizId}`);
   const ids: number[] = [];
-  for (const type of types) {
+  for (const { value: type } of quiz.all_question_types) {
     const data = { question: { type, user_quiz_id: quizId } };
     ids.push((await post<{ question: QuizQuestion }>('/api/v3/questions', data)).question.id);
   }
-  const nameTasks = (...parts: Part[]) => types.map((_type, question) => parts.map((part) => ({ question, part })));
-  const texts = [...nameTasks('title'), ...nameTasks('question'), ...nameTasks('answer')].filter(
-    ([task]) => task?.part !== 'answer' || types[task.question] === IN_YOUR_MIND,
+  const tasks = quiz.all_question_types.flatMap(({ value }, question) =>
+    [[writeText('title')], ...listWriters(value)].map((writers) => writers.map((write) => ({ question, write }))),
   );
-  // A pair is written in two steps.
-  const pairs = nameTasks('term', 'definition').filter((_tasks, question) => types[question] === MATCHING);
-  const plan: Task[] = [...shuffle([...texts, ...pairs, ...pairs], random), ...shuffle(texts, random)].flat();
+  const plan = [...shuffle(tasks, random), ...shuffle(tasks, random)].flat();
 
-  let term = '';
   const written = new Set<string>();
   return {
     start: address,
@@ -46,29 +39,14 @@ export const quizzes: SceneMaker = async ({ get, post }, random) => {
       return Boolean(next);
     },
     work: async (page, step) => {
-      const { question, part } = plan.shift() as Task;
-      const place = `question ${question + 1}`;
-      const text = `${part} ${step}`;
-      if (part === 'term') {
-        term = text;
-        await (await findEmptyPair(page)).locator(field).first().fill(text);
-        return [{ name: `${place}, ${term}`, text: 'written' }];
-      }
-      if (part === 'definition') {
-        const pair = page.locator('.question-pairs > li').filter({ hasText: term });
-        // Who no longer finds the term cannot go on with it.
-        if (!(await pair.count())) return [];
-        await pair.locator(field).last().fill(text);
-        return [{ name: `${place}, definition of ${term}`, text }];
-      }
-      await page
-        .locator(`.quiz-question-editor ${field}`)
-        .nth(['title', 'question', 'answer'].indexOf(part))
-        .fill(text);
-      const name = `${place}, ${part}`;
-      const isChange = written.has(name);
-      written.add(name);
-      return [{ name, text, isChange }];
+      const [next] = plan.splice(0, 1);
+      const entries = (await next?.write(page, step)) ?? [];
+      return entries.map((entry) => {
+        const name = `question ${(next?.question ?? 0) + 1}, ${entry.name}`;
+        const isChange = written.has(name);
+        written.add(name);
+        return { ...entry, name, isChange };
+      });
     },
     read: async () => {
       const stored = await Promise.all(ids.map((id) => get<{ question: QuizQuestion }>(`/api/v3/questions/${id}`)));
@@ -79,21 +57,98 @@ export const quizzes: SceneMaker = async ({ get, post }, random) => {
   };
 };
 
-const field = '[contenteditable=true]';
+/** All but the title. Those in one row follow each other. */
+function listWriters(type: QuizQuestion['type']): Writer[][] {
+  switch (type) {
+    case MATCHING:
+      return [[writeText('question')], writePair()];
+    case THE_BLANKS:
+      return [[writeTextWithBlank], [writeBlank]];
+    case DICTATE_MULTIPLE:
+    case MULTIPLE_CHOICE_MULTIPLE_ANSWERS:
+      return [[writeText('question')], [writeText('answer'), tick]];
+    default:
+      return [[writeText('question')], [writeText('answer')]];
+  }
+}
 
-function toEntries({ type, title, question_display: text, answers = [] }: QuizQuestion): Entry[] {
+const field = '[contenteditable=true]';
+const texts = ['title', 'question', 'answer'] as const;
+
+const findField = (page: Page, part: (typeof texts)[number]) =>
+  page.locator(`.quiz-question-editor :is(${field}, [type=text])`).nth(texts.indexOf(part));
+
+const writeText =
+  (part: (typeof texts)[number]): Writer =>
+  async (page, step) => {
+    const text = `${part} ${step}`;
+    await findField(page, part).fill(text);
+    return [{ name: part, text }];
+  };
+
+const writeTextWithBlank: Writer = async (page, step) => [
+  ...(await writeText('question')(page, step)),
+  ...(await writeBlank(page, step)),
+];
+
+const writeBlank: Writer = async (page, step) => {
+  const text = `answer ${step}`;
+  const blank = page.locator('.quiz-question-editor .inline-answer');
+  if (await blank.count()) await blank.click();
+  else {
+    await findField(page, 'question').press('End');
+    await page.getByRole('button', { name: 'Answer', exact: true }).click();
+  }
+  const dialog = page.getByRole('dialog');
+  await dialog.getByLabel('Add an answer').fill(text);
+  await dialog.getByRole('button', { name: /^(Add|Save)$/ }).click();
+  return [{ name: 'answer', text }];
+};
+
+const tick: Writer = async (page) => {
+  const box = page.getByRole('checkbox', { name: 'Option 1' });
+  await box.click({ force: true });
+  return [{ name: 'tick', text: (await box.isChecked()) ? 'yes' : '' }];
+};
+
+/** Its term, and then its definition. */
+function writePair(): Writer[] {
+  let term = '';
+  return [
+    async (page, step) => {
+      term = `term ${step}`;
+      await (await findEmptyPair(page)).locator(field).first().fill(term);
+      return [{ name: term, text: 'written' }];
+    },
+    async (page, step) => {
+      const text = `definition ${step}`;
+      const pair = page.locator('.question-pairs > li').filter({ hasText: term });
+      // Who no longer finds the term cannot go on with it.
+      if (!(await pair.count())) return [];
+      await pair.locator(field).last().fill(text);
+      return [{ name: `definition of ${term}`, text }];
+    },
+  ];
+}
+
+function toEntries({ type, title, question_display: display, answers = [] }: QuizQuestion): Entry[] {
+  const text = Array.isArray(display) ? display.map((part) => part.question_part).join('') : display;
   const pairs = answers.flatMap(({ answer, answer_variations: [definition] = [] }) => [
     { name: strip(answer), text: 'written' },
     { name: `definition of ${strip(answer)}`, text: strip(definition?.answer_text) },
   ]);
+  const others = answers.flatMap(({ answer, is_correct }) => [
+    { name: 'answer', text: strip(answer) },
+    { name: 'tick', text: is_correct ? 'yes' : '' },
+  ]);
   return [
     { name: 'title', text: strip(title) },
-    { name: 'question', text: strip(String(text)) },
-    ...(type === MATCHING ? pairs : answers.map(({ answer }) => ({ name: 'answer', text: strip(answer) }))),
+    { name: 'question', text: strip(text) },
+    ...(type === MATCHING ? pairs : others),
   ].filter((entry) => entry.text);
 }
 
-const strip = (html?: string | null) => (html ?? '').replace(/<[^>]*>/g, '').trim();
+const strip = (html?: string | null) => (html ?? '').replace(/<[^>]*>|&nbsp;/g, '').trim();
 
 /** One that could not be loaded is opened again. */
 async function openQuestion(page: Page, index: number) {
@@ -101,7 +156,7 @@ async function openQuestion(page: Page, index: number) {
   const fields = page.locator(`.quiz-question-editor:not([aria-hidden]) ${field}`);
   await item.waitFor();
   const isOpen = await waitUntil(async () => {
-    if ((await item.getAttribute('aria-current')) === 'true' && (await fields.count()) > 2) return true;
+    if ((await item.getAttribute('aria-current')) === 'true' && (await fields.count())) return true;
     await item.click();
   }, patienceMs);
   if (!isOpen) throw new Error(`Question ${index + 1} does not open`);

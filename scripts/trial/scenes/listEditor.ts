@@ -1,0 +1,192 @@
+import type { Page } from 'playwright';
+import type { EditedList } from '../../../src/lists/editor/records.ts';
+import type { Entry } from '../comparison.ts';
+import { pick, type Random } from '../random.ts';
+import { waitUntil } from '../waitUntil.ts';
+import { isSignedOut, patienceMs } from '../world.ts';
+
+/* What people do in the editor of a list. Their words are English, and "word" is in each; the meanings change. */
+
+export interface ListText extends Pick<EditedList, 'title' | 'description' | 'shared'> {
+  /** The names of both languages. */
+  columns: string[];
+  pairs: (readonly [string, string])[];
+}
+const english = 'English';
+
+export const isPair = (name: string) => name.startsWith('word ');
+
+export function toEntries({ title = '', description, shared, columns, pairs }: ListText): Entry[] {
+  const written = pairs
+    .filter((pair) => pair.some(Boolean))
+    .map(([first, second]) => {
+      const [word, meaning, language] = isPair(second) ? [second, first, columns[1]] : [first, second, columns[0]];
+      return { name: word, text: language === english ? meaning : `${meaning}, under the wrong flag` };
+    });
+  return [
+    { name: 'title', text: title },
+    { name: 'visible to others', text: String(shared) },
+    { name: 'languages', text: columns.join(' and ') },
+    ...(description ? [{ name: 'description', text: description }] : []),
+    ...written.slice(0, 1).map(({ name }) => ({ name: 'first pair', text: name })),
+    ...written,
+  ];
+}
+
+/** Runs in the page. */
+export function readEditor(): ListText {
+  const findAll = (selector: string) => [...document.querySelectorAll<HTMLInputElement>(selector)];
+  const meanings = findAll('[data-name^="translation-"]');
+  return {
+    title: findAll('[name=list-title]')[0]?.value,
+    description: findAll('[name=list-description]')[0]?.value,
+    shared: findAll('[role=switch]')[0]?.checked,
+    columns: findAll('.list-languages .header-title').map(({ textContent }) => textContent ?? ''),
+    pairs: findAll('[data-name^="original-"]').map(({ value }, row) => [value, meanings[row]?.value ?? '']),
+  };
+}
+
+export async function describeList(page: Page): Promise<Entry[]> {
+  await page.getByLabel('Give your study set a title').fill('Animals');
+  await page.getByRole('button', { name: 'Choose a subject' }).click();
+  await page.getByRole('button', { name: 'Biology' }).click();
+  return [
+    { name: 'the list', text: 'one' },
+    { name: 'status', text: 'draft' },
+    { name: 'title', text: 'Animals' },
+    { name: 'visible to others', text: 'true' },
+    { name: 'languages', text: 'English and Dutch' },
+    { name: 'first pair', text: 'word 1' },
+  ];
+}
+
+/** Goes from cell to cell with the keyboard. Half of the pairs are left while their last cell is still open. */
+export async function writePair(page: Page, step: number, random: Random): Promise<Entry> {
+  const findEmptyRow = async () => (await page.evaluate(readEditor)).pairs.findIndex((pair) => !pair.some(Boolean));
+  let row = await findEmptyRow();
+  if (row < 0) {
+    // Beside the letters that an open cell offers.
+    await page.locator('.add-pair').click({ position: { x: 100, y: 20 } });
+    row = (await waitUntil(async () => (await findEmptyRow()) + 1, 5000)) - 1;
+  }
+  const [first, second] = await arrange(page, `word ${step}`, `woord ${step}`);
+  await page.locator(`[data-name="original-${row}"]`).click();
+  await page.keyboard.type(first);
+  await page.keyboard.press('Tab');
+  await page.keyboard.type(second);
+  // Nobody knows which letters came too late.
+  if (isSignedOut(page)) throw new Error('Signed out while writing');
+  if (random() < 0.5) await page.keyboard.press('Tab');
+  return { name: `word ${step}`, text: `woord ${step}`, textCount: 2 };
+}
+
+/** As the flags over the columns ask for it. */
+async function arrange(page: Page, word: string, meaning: string): Promise<[string, string]> {
+  const { columns } = await page.evaluate(readEditor);
+  return columns[0] === english ? [word, meaning] : [meaning, word];
+}
+
+/** Each takes what stands on the screen as it was written last, and changes nothing when what it needs is not there. */
+type Change = (page: Page, step: number, shown: Entry[], random: Random) => Promise<Entry[]>;
+
+export const changes: Change[] = [
+  async (page, step, shown) => {
+    if (!has(shown, 'title')) return [];
+    const text = `Animals ${step}`;
+    await page.getByLabel('Give your study set a title').fill(text);
+    return [{ name: 'title', text }];
+  },
+  async (page, step) => {
+    const text = `All about animals ${step}`;
+    const field = page.locator('[name=list-description]');
+    if (!(await field.count())) await page.getByRole('button', { name: 'Description' }).click();
+    await field.fill(text);
+    return [{ name: 'description', text }];
+  },
+  async (page, _step, shown) => {
+    if (!has(shown, 'visible to others')) return [];
+    const toggle = page.getByRole('switch', { name: 'Other users may view this set' });
+    await toggle.click();
+    return [{ name: 'visible to others', text: String(await toggle.isChecked()) }];
+  },
+  async (page, _step, shown) => {
+    if (!has(shown, 'languages')) return [];
+    await page.getByRole('button', { name: 'Swap columns' }).click();
+    return [await readLanguages(page)];
+  },
+  async (page, _step, shown, random) => {
+    if (!has(shown, 'languages')) return [];
+    const { columns } = await page.evaluate(readEditor);
+    await page
+      .locator('.list-languages .header-btn')
+      .nth(columns[0] === english ? 1 : 0)
+      .click();
+    await page
+      .getByRole('button', { name: pick(['Dutch', 'German', 'French'], random) })
+      .last()
+      .click();
+    return [await readLanguages(page)];
+  },
+  async (page, step, shown, random) => {
+    const found = await findPair(page, shown, random);
+    if (!found) return [];
+    const text = `vertaling ${step}`;
+    await found.meaning.fill(text);
+    return [{ name: found.name, text }];
+  },
+  async (page, _step, shown, random) => {
+    const found = await findPair(page, shown, random);
+    if (!found) return [];
+    await page.locator(`[data-name=trash-button-${found.row}]`).click();
+    return [{ name: found.name, text: '' }];
+  },
+  async (page, _step, shown, random) => {
+    const found = await findPair(page, shown, random);
+    if (!found) return [];
+    await found.meaning.focus();
+    for (let place = found.row; place > 0; place--) await page.keyboard.press('Alt+ArrowUp');
+    return [{ name: 'first pair', text: found.name }];
+  },
+  async (page, step) => {
+    const pairs = ['one', 'two'].map((number) => ({ name: `word ${number} ${step}`, text: `woord ${number} ${step}` }));
+    const lines = await Promise.all(pairs.map(({ name, text }) => arrange(page, name, text)));
+    await page.getByRole('button', { name: 'Import' }).click();
+    const dialog = page.getByRole('dialog');
+    await dialog.getByRole('textbox').fill(lines.map((line) => line.join('\t')).join('\n'));
+    await dialog.getByRole('button', { name: 'Import' }).click();
+    return pairs.map((pair) => ({ ...pair, textCount: 2 }));
+  },
+];
+
+const has = (shown: Entry[], wanted: string) => shown.some(({ name }) => name === wanted);
+
+async function readLanguages(page: Page): Promise<Entry> {
+  const { columns } = await page.evaluate(readEditor);
+  return { name: 'languages', text: columns.join(' and ') };
+}
+
+/** Any but the first one, whose place counts. */
+async function findPair(page: Page, shown: Entry[], random: Random) {
+  const first = shown.find(({ name }) => name === 'first pair');
+  const others = shown.filter(({ name }) => isPair(name) && name !== first?.text);
+  if (!first || !others.length) return;
+  const { name } = pick(others, random);
+  const { pairs } = await page.evaluate(readEditor);
+  const row = pairs.findIndex((pair) => pair.includes(name));
+  const column = pairs[row]?.[0] === name ? 'translation' : 'original';
+  return { name, row, meaning: page.locator(`[data-name="${column}-${row}"]`) };
+}
+
+/** Who sees that it has failed presses again. False when the servers have ended the session meanwhile. */
+export async function publish(page: Page) {
+  const end = await waitUntil(async () => {
+    if (isSignedOut(page)) return 'signed out';
+    if (page.url().includes('/lists/')) return 'published';
+    await page
+      .locator('[data-name=save-list]:enabled:not([aria-busy=true])')
+      .click({ timeout: 500 })
+      .catch(() => {});
+  }, patienceMs);
+  if (!end) throw new Error('The list cannot be published');
+  return end === 'published';
+}
