@@ -1,4 +1,5 @@
 import type { BrowserContext, Page } from 'playwright';
+import type { Problem } from './comparison.ts';
 import { draw, pick, type Random } from './random.ts';
 import type { Scene } from './scene.ts';
 import { closeTab, crash, listLeft, turn } from './tabs.ts';
@@ -16,11 +17,13 @@ export interface Trouble {
 
 /** Hears what a user would complain about, and what helps to understand it. */
 export interface Report {
-  complain: (kind: 'led astray' | 'left on the device', text: string) => void;
+  complain: (kind: Problem['kind'], text: string) => void;
   note: (text: string) => void;
   /** Whether the servers have all that was written. */
   isComplete: () => Promise<boolean>;
 }
+
+export type Troubles = ReturnType<typeof createTroubles>;
 
 export function createTroubles({ devices, sandbox }: World, scene: Scene, { complain, note, isComplete }: Report) {
   /** In place of the former one. Otherwise they would add up until nobody could wait any longer. */
@@ -219,7 +222,7 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
     return {
       name: `on on the other device after ${seconds} s, this one is ${state}`,
       follow: async (page) => {
-        const other = devices.find((device) => device !== page.context()) as BrowserContext;
+        const other = page.context() === devices[0] ? devices[1] : devices[0];
         if (isCutOff) await page.context().setOffline(true);
         if (isPutAway) await turn(page, 'hidden');
         await pause(momentMs);

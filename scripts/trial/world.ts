@@ -10,7 +10,7 @@ export interface Sandbox {
 export interface World {
   sandbox: Sandbox;
   /** Emma's phone and her computer. */
-  devices: BrowserContext[];
+  devices: readonly [BrowserContext, BrowserContext];
 }
 
 export const home = '/en/learn/recent';
@@ -27,8 +27,8 @@ export async function createWorld(browser: Browser, port: string, name: string):
     await device.clock.install();
     return device;
   };
-  const devices = [await createDevice(), await createDevice()];
-  return { devices, sandbox: connect((devices[0] as BrowserContext).request, host, port) };
+  const devices = [await createDevice(), await createDevice()] as const;
+  return { devices, sandbox: connect(devices[0].request, host, port) };
 }
 
 /** Opens a tab on the home page, and signs in where that is asked for. */
