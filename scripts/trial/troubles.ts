@@ -216,7 +216,8 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
   /** This one is put away or stays open, and may be without a line until it is taken up again. */
   const toOtherDevice = (random: Random): Trouble => {
     const seconds = pick([5, 15, 90], random);
-    const isPutAway = random() < 0.5;
+    // What was asked before somebody went on elsewhere would still stand there, and be answered.
+    const isPutAway = !scene.isJoined || random() < 0.5;
     const isCutOff = scene.isJoined && random() < 0.3;
     const state = `${isPutAway ? 'put away' : 'left open'}${isCutOff ? ' without a line' : ''}`;
     return {
@@ -234,7 +235,7 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
         }
         await connect(other);
         const tab = (await takeUp(other)) ?? (await goToWork(await enter(other)));
-        await pause(momentMs);
+        await pause(lookMs);
         return tab;
       },
     };
@@ -257,5 +258,7 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
 const arrivalMs = 8000;
 /** What two devices do at the same moment, nobody expects to be saved whole. */
 const momentMs = 1500;
+/** Who comes back looks first, and sees what has changed meanwhile. */
+const lookMs = 3000;
 /** The arrow or cross at the top of an editor or an exercise. */
 const wayOut = '.create-list-header button, .questions-panel header button, .exercise-header [data-name=back-btn]';
