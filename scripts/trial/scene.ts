@@ -19,8 +19,6 @@ export interface Scene {
   read: () => Promise<Entry[]>;
   /** What an open editor shows otherwise than the servers have it. */
   findOutdated?: (page: Page) => Promise<string[]>;
-  /** Somebody may write in several tabs in turn. */
-  hasManyTabs?: boolean;
   /** What was written on two devices that did not hear of each other is joined. */
   isJoined?: boolean;
 }

@@ -210,7 +210,9 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
     name: 'on in the other tab',
     follow: async (page) => {
       await turn(page, 'hidden');
-      return (await takeUp(page.context(), page)) ?? reopen(page.context());
+      const tab = (await takeUp(page.context(), page)) ?? (await reopen(page.context()));
+      await pause(momentMs);
+      return tab;
     },
   };
   /** This one is put away or stays open, and may be without a line until it is taken up again. */
@@ -241,7 +243,7 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
     };
   };
   visits.push(...Array(6).fill(toOtherDevice));
-  if (scene.hasManyTabs) visits.push(...Array(4).fill(() => toOtherTab));
+  visits.push(...Array(4).fill(() => toOtherTab));
 
   return {
     draw: (random: Random): Trouble[] => [

@@ -47,7 +47,6 @@ export const lists: SceneMaker = async ({ get }) => {
   const newest = new Map<string, string>();
 
   return {
-    hasManyTabs: true,
     isJoined: true,
     start: '/en/learn/create-list',
     findAddress: async () => {
