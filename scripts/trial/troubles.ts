@@ -95,7 +95,8 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
   /** In the tab where it is open, if there is another one than `former`. */
   async function takeUp(device: BrowserContext, former?: Page) {
     const places = [scene.start, await scene.findAddress()];
-    const tab = device.pages().find((other) => other !== former && places.includes(new URL(other.url()).pathname));
+    const isAtWork = (tab: Page) => places.some((place) => place && new URL(tab.url()).pathname.startsWith(place));
+    const tab = device.pages().find((other) => other !== former && isAtWork(other));
     if (tab) await turn(tab, 'visible');
     return tab;
   }
