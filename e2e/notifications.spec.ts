@@ -65,7 +65,7 @@ test('the panel closes on a press outside, on the bell and on following a link, 
   await sandbox.set('push', { type: 'notification', data: { text: 'A toast' } });
   await page.getByRole('status').getByRole('button').click();
   await panel.getByRole('button', { name: 'You earned the Early bird achievement' }).first().click();
-  await expect(page.locator('.achievements-modal')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Early bird' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(panel).toBeVisible();
   await first.getByRole('link').click();

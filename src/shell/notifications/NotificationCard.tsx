@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { isWebAddress } from '../../core/addresses/links.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { openOutside } from '../../core/device/platform.ts';
 import { RESOURCES_URL } from '../../core/settings.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
+import { selectUser } from '../../core/user/selectors.ts';
 import { toggleAchievementsModal } from '../../streaks/actions.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
@@ -25,6 +26,7 @@ export function NotificationCard({ notification }: { notification: NotificationI
   const { id, read, message, created_at, landing_url, achievement_id, creator } = notification;
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const user = useSelector(selectUser);
   const hasBottomMenu = useHasBottomMenu();
   const [isVisited, setIsVisited] = useFollowing(Boolean(read));
   const [isMenuOpen, setIsMenuOpen] = useState(false);
@@ -37,7 +39,8 @@ export function NotificationCard({ notification }: { notification: NotificationI
   const press = () => {
     markAsRead();
     if (achievement_id) {
-      const username = creator?.public_profile_name;
+      // Without a creator, it is about the user's own achievement.
+      const username = creator?.public_profile_name ?? user.username;
       dispatch(toggleAchievementsModal({ open: true, data: { id: achievement_id, username } }));
     } else if (IS_NATIVE && isOutside) void openOutside(landing_url ?? '').catch(() => {});
     // On a narrow screen the notifications are a page, which closes when another one opens.
