@@ -227,15 +227,14 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
       name: `on on the other device after ${seconds} s, this one is ${state}`,
       follow: async (page) => {
         const other = page.context() === devices[0] ? devices[1] : devices[0];
+        if (!(await waitUntil(async () => (scene.isJoined ? scene.findAddress() : isComplete()), arrivalMs))) {
+          note('stays here: the servers do not have it yet');
+          return page;
+        }
         if (isCutOff) await page.context().setOffline(true);
         if (isPutAway) await turn(page, 'hidden');
         await pause(momentMs);
         await Promise.all(devices.map((device) => device.clock.fastForward(seconds * 1000)));
-        if (!scene.isJoined && !(await waitUntil(isComplete, arrivalMs))) {
-          note('stays here: the servers do not have it all yet');
-          await turn(page, 'visible');
-          return page;
-        }
         await connect(other);
         const tab = (await takeUp(other)) ?? (await goToWork(await enter(other)));
         await pause(lookMs);

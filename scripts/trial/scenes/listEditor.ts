@@ -26,7 +26,7 @@ export function toEntries({ title = '', description, shared, columns, pairs }: L
   return [
     { name: 'title', text: title },
     { name: 'visible to others', text: String(shared) },
-    { name: 'languages', text: columns.join(' and ') },
+    nameLanguages(columns),
     ...(description ? [{ name: 'description', text: description }] : []),
     ...written.slice(0, 1).map(({ name }) => ({ name: 'first pair', text: name })),
     ...written,
@@ -86,7 +86,10 @@ async function arrange(page: Page, word: string, meaning: string): Promise<[stri
   return columns[0] === english ? [word, meaning] : [meaning, word];
 }
 
-/** Each takes what stands on the screen as it was written last, and changes nothing when what it needs is not there. */
+/**
+ * Each takes what stands on the screen as it was written last, and changes nothing when what it needs is not there. What
+ * comes of it is told without another look, since the session may have ended by then.
+ */
 type Change = (page: Page, step: number, shown: Entry[], random: Random) => Promise<Entry[]>;
 
 export const changes: Change[] = [
@@ -106,26 +109,24 @@ export const changes: Change[] = [
   async (page, _step, shown) => {
     if (!has(shown, 'visible to others')) return [];
     const toggle = page.getByRole('switch', { name: 'Other users may view this set' });
+    const isShared = !(await toggle.isChecked());
     await toggle.click();
-    return [{ name: 'visible to others', text: String(await toggle.isChecked()) }];
+    return [{ name: 'visible to others', text: String(isShared) }];
   },
   async (page, _step, shown) => {
     if (!has(shown, 'languages')) return [];
+    const { columns } = await page.evaluate(readEditor);
     await page.getByRole('button', { name: 'Swap columns' }).click();
-    return [await readLanguages(page)];
+    return [nameLanguages(columns.toReversed())];
   },
   async (page, _step, shown, random) => {
     if (!has(shown, 'languages')) return [];
     const { columns } = await page.evaluate(readEditor);
-    await page
-      .locator('.list-languages .header-btn')
-      .nth(columns[0] === english ? 1 : 0)
-      .click();
-    await page
-      .getByRole('button', { name: pick(['Dutch', 'German', 'French'], random) })
-      .last()
-      .click();
-    return [await readLanguages(page)];
+    const place = columns[0] === english ? 1 : 0;
+    const language = pick(['Dutch', 'German', 'French'], random);
+    await page.locator('.list-languages .header-btn').nth(place).click();
+    await page.getByRole('button', { name: language }).last().click();
+    return [nameLanguages(columns.with(place, language))];
   },
   async (page, step, shown, random) => {
     const found = await findPair(page, shown, random);
@@ -160,10 +161,7 @@ export const changes: Change[] = [
 
 const has = (shown: Entry[], wanted: string) => shown.some(({ name }) => name === wanted);
 
-async function readLanguages(page: Page): Promise<Entry> {
-  const { columns } = await page.evaluate(readEditor);
-  return { name: 'languages', text: columns.join(' and ') };
-}
+const nameLanguages = (columns: string[]): Entry => ({ name: 'languages', text: columns.join(' and ') });
 
 /** Any but the first one, whose place counts. */
 async function findPair(page: Page, shown: Entry[], random: Random) {

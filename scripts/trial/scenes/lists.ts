@@ -66,7 +66,7 @@ export const lists: SceneMaker = async ({ get }) => {
       }
       // Nobody changes what has already been changed in another place.
       const shown = toEntries(await page.evaluate(readEditor)).filter(({ name, text }) => newest.get(name) === text);
-      const changed = random() < 0.45 ? await pick(changes, random)(page, step, shown, random) : [];
+      const changed = step > 1 && random() < 0.45 ? await pick(changes, random)(page, step, shown, random) : [];
       const entries = changed.length
         ? changed.map((entry) => ({ ...entry, isChange: newest.has(entry.name) }))
         : [...(step === 1 ? await describeList(page) : []), await writePair(page, step, random)];

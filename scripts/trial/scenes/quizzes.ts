@@ -107,8 +107,9 @@ const writeBlank: Writer = async (page, step) => {
 
 const tick: Writer = async (page) => {
   const box = page.getByRole('checkbox', { name: 'Option 1' });
+  const isTicked = !(await box.isChecked());
   await box.click({ force: true });
-  return [{ name: 'tick', text: (await box.isChecked()) ? 'yes' : '' }];
+  return [{ name: 'tick', text: isTicked ? 'yes' : '' }];
 };
 
 /** Its term, and then its definition. */
