@@ -18,9 +18,13 @@ test('the sound follows the finger once, when it rests, and plays as fast as cho
   const { host, audio } = await listen({});
   const jumped = vi.fn();
   audio.addEventListener('seeking', jumped);
-  await timeLine.fill('10');
-  await timeLine.fill('20');
-  expect(host.querySelector('.timeline')?.className).toContain('no-animation');
+  const line = timeLine.element() as HTMLInputElement;
+  // At once: on a busy machine the finger would rest in between.
+  for (const seconds of [10, 10]) {
+    line.stepUp(seconds / Number(line.step));
+    line.dispatchEvent(new Event('input', { bubbles: true }));
+  }
+  await expect.poll(() => host.querySelector('.timeline')?.className).toContain('no-animation');
   await expect.poll(() => audio.currentTime).toBe(20);
   await expect.element(page.getByText('0:20 / 0:29')).toBeVisible();
   expect(jumped).toHaveBeenCalledOnce();
