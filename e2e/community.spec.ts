@@ -89,7 +89,8 @@ test('what is half-written is kept, with the topic of the page; an emptied corre
     route.request().method() === 'PATCH' ? route.fulfill({ status: 500 }) : route.fallback(),
   );
   const change = async () => {
-    await button(page, 'More options').click();
+    // The tutor's window, which opens beside a topic, has such a menu, too.
+    await page.getByRole('main').getByRole('button', { name: 'More options', exact: true }).click();
     await button(page, 'Change').click();
   };
   const correct = async (text: string, send: string) => {
