@@ -87,7 +87,7 @@ export async function play(makeScene: SceneMaker, world: World, name: string): P
     await page.screenshot({ path: `${logFolder}/${name}.png` }).catch(() => {});
   }
 
-  await finish(world, scene, troubles, report);
+  await finish(world, scene, troubles, report).catch((failure) => complain('stuck', `at the end: ${failure}`));
   const final = [...findRepeated(written), ...(await compareNow())];
   log.push(...final.map(({ kind, step: at, text }) => `${kind.toUpperCase()}, step ${at}: ${text}`));
   return { written, troubleCount, problems: [...problems, ...final], log };
