@@ -110,3 +110,32 @@ test('questions that were answered on another device are not asked again', async
   await expect(fields(page)).toHaveCount(4);
   expect(await questions.countRecorded()).toEqual([1, 1, 0, 0]);
 });
+
+test('a question that is answered on two devices counts once, although neither was ever put away', async ({
+  page,
+  questions,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await questions.open(3);
+  const field = page.locator('.question-section').getByRole('textbox');
+  await field.fill('The train to London leaves at nine');
+  await field.press('Enter');
+  await button(page, 'Next').click();
+  await expect(button(page, 'ticket')).toBeVisible();
+  await expect.poll(async () => (await questions.answers()).length).toBe(1);
+  const other = await sandbox.openDevice('emma');
+  await other.goto(page.url());
+  await button(other, 'ticket').click();
+  await expect.poll(async () => (await questions.answers()).length).toBe(2);
+  await page.clock.fastForward(15_000);
+  await sandbox.set('faults', { path: `stage_exercises/${page.url().split('/').at(-2)}`, method: 'GET', delayMs: 500 });
+  await button(page, 'ticket').click();
+  await button(page, 'Next').click();
+  await expect(field).toHaveCount(4);
+  for (const blank of await field.all()) await blank.fill('leaf');
+  await field.last().press('Enter');
+  await expect.poll(questions.countRecorded).toEqual([1, 1, 1, 0]);
+  // Once on each device, and not once more for the question that was answered on the other one.
+  expect((await questions.answers()).map(({ question_id }) => question_id)).toEqual([301, 302, 303]);
+});

@@ -97,7 +97,10 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
     const places = [scene.start, await scene.findAddress()];
     const isAtWork = (tab: Page) => places.some((place) => place && new URL(tab.url()).pathname.startsWith(place));
     const tab = device.pages().find((other) => other !== former && isAtWork(other));
-    if (tab) await turn(tab, 'visible');
+    if (!tab) return;
+    await turn(tab, 'visible');
+    // One that was left open in front hears of its user only now.
+    await tab.keyboard.press('Shift');
     return tab;
   }
   /** Signs in where the work was. Whom the servers have signed out is led back to it. */
@@ -219,8 +222,7 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
   /** This one is put away or stays open, and may be without a line until it is taken up again. */
   const toOtherDevice = (random: Random): Trouble => {
     const seconds = pick([5, 15, 90], random);
-    // What was asked before somebody went on elsewhere would still stand there, and be answered.
-    const isPutAway = !scene.isJoined || random() < 0.5;
+    const isPutAway = random() < 0.5;
     const isCutOff = scene.isJoined && random() < 0.3;
     const state = `${isPutAway ? 'put away' : 'left open'}${isCutOff ? ' without a line' : ''}`;
     return {

@@ -27,7 +27,7 @@ export function toEntries({ title = '', description, shared, columns, pairs }: L
     { name: 'title', text: title },
     { name: 'visible to others', text: String(shared) },
     nameLanguages(columns),
-    ...(description ? [{ name: 'description', text: description }] : []),
+    { name: 'description', text: description || 'none' },
     ...written.slice(0, 1).map(({ name }) => ({ name: 'first pair', text: name })),
     ...written,
   ];
@@ -54,6 +54,7 @@ export async function describeList(page: Page): Promise<Entry[]> {
     { name: 'the list', text: 'one' },
     { name: 'status', text: 'draft' },
     { name: 'title', text: 'Animals' },
+    { name: 'description', text: 'none' },
     { name: 'visible to others', text: 'true' },
     { name: 'languages', text: 'English and Dutch' },
     { name: 'first pair', text: 'word 1' },
@@ -99,7 +100,8 @@ export const changes: Change[] = [
     await page.getByLabel('Give your study set a title').fill(text);
     return [{ name: 'title', text }];
   },
-  async (page, step) => {
+  async (page, step, shown) => {
+    if (!has(shown, 'description')) return [];
     const text = `All about animals ${step}`;
     const field = page.locator('[name=list-description]');
     if (!(await field.count())) await page.getByRole('button', { name: 'Description' }).click();

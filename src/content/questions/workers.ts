@@ -21,9 +21,8 @@ import {
   stopTestError,
   storeTime,
 } from './actions.ts';
-import { listKeptQuestions } from './answers/questionAnswers.ts';
+import { listKeptQuestions, markKept } from './answers/questionAnswers.ts';
 import { answerWatchers } from './answers/workers.ts';
-import { isOpenQuestion } from './countAnswers.ts';
 import { explanationWatchers } from './explanation/workers.ts';
 import type { ContentExercise, NewExercise } from './records.ts';
 import { selectQuestionExercise } from './selectors.ts';
@@ -87,12 +86,7 @@ export const questionWatchers = [
         await untilUserIsNamed(tools);
         const kept = new Set([...keptBefore, ...listKeptQuestions(id)]);
         if (kept.size) tools.put(sendKeptQuestionAnswers({ subject: id }));
-        const questions = data.exercise.questions.map((question) =>
-          // Neither right nor wrong: the server has not judged it yet.
-          kept.has(question.id) && isOpenQuestion(question)
-            ? { ...question, exercise_answers: [{ is_skipped: true }] }
-            : question,
-        );
+        const questions = markKept(data.exercise.questions, kept);
         tools.put(createExerciseSuccess({ ...data.exercise, questions }));
       },
       shows('page-blocking', resumeExerciseError),

@@ -6,9 +6,8 @@ import { setPageSource } from '../../../core/shared/actions.ts';
 import type { WithShared } from '../../../core/shared/reducer.ts';
 import { getUserData } from '../../../core/user/actions.ts';
 import type { WithUser } from '../../../core/user/reducer.ts';
-import { useReturn } from '../../../practice/shared/useReturn.ts';
 import { preloadRichText } from '../../../ui/richText/RichText.tsx';
-import { catchUpWithAnswers, clearQuestionExerciseState, resumeExerciseRequest, storeTime } from '../actions.ts';
+import { clearQuestionExerciseState, resumeExerciseRequest, storeTime } from '../actions.ts';
 import { exerciseKinds } from '../exerciseKinds.ts';
 import type { WithQuestionExercise } from '../reducer.ts';
 import type { ExerciseClock } from '../run/clock.ts';
@@ -46,7 +45,6 @@ export function useOpening({ id, kind }: OpenExercise, clock: ExerciseClock) {
       dispatch(clearQuestionExerciseState());
     };
   }, [dispatch, getState, id, kind, clock]);
-  useReturn(() => void (kind === TEST_TYPES.PREVIEW || dispatch(catchUpWithAnswers({ id }))));
   // The fields of a text with blanks come with its markup. Without a connection there would be none.
   const { questions } = useSelector(selectQuestionExercise);
   useEffect(() => preloadRichText(questions), [questions]);

@@ -1,5 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import { useReturn } from '../../../practice/shared/useReturn.ts';
+import { catchUpWithAnswers } from '../actions.ts';
+import { listKeptQuestions, markKept } from '../answers/questionAnswers.ts';
 import { isOpenQuestion } from '../countAnswers.ts';
 import type { WithQuestionExercise } from '../reducer.ts';
 import { selectQuestionExercise } from '../selectors.ts';
@@ -33,6 +36,12 @@ export function useQuestionRun({ clock, isPreview, allowsSkip }: Options) {
     });
   }, [driver, store, id, questions, allowsSkip]);
 
+  useReturn(() => {
+    if (isPreview || !id) return;
+    // Another tab may have answers that cannot be sent now.
+    driver.send({ type: 'catchUp', questions: markKept(questions, new Set(listKeptQuestions(id))) });
+    store.dispatch(catchUpWithAnswers({ id }));
+  });
   const { serverQuestions } = useSelector(selectQuestionExercise);
   useEffect(() => driver.send({ type: 'catchUp', questions: serverQuestions }), [driver, serverQuestions]);
 
