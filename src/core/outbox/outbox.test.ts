@@ -282,3 +282,34 @@ test('an answer that a closed page has sent holds nobody back, and is stored onc
   await pass(40_000);
   expect([stored, listParcels(place)]).toEqual([[2, 1], []]);
 });
+
+test('of two states that a closed page has sent, the newer one stays although the older one arrives last', async () => {
+  for (const canBeFound of [true, false]) {
+    let stored = 2;
+    vi.stubGlobal('fetch', async (_address: string, { method, body }: { method: string; body?: string }) => {
+      if (method === 'PUT') stored = JSON.parse(body ?? '').version;
+      return Response.json({ stored });
+    });
+    const essays: Kind<Essay> = {
+      resend,
+      send: ({ content }, _subject, { apiRequest }) => apiRequest('/essay', 'PUT', { ...content }, { kind: 'raw' }),
+      find: ({ content }, _subject, { apiRequest }) =>
+        canBeFound
+          ? apiRequest<{ stored: number }>('/essay', 'GET', {}, { kind: 'raw' }).then(({ data }) =>
+              data.stored >= content.version ? {} : undefined,
+            )
+          : undefined,
+      join: (_older, newer) => newer,
+    };
+    const store = configureStore({
+      reducer: combineReducers({ outboxReducer }),
+      middleware: (defaults) => defaults().concat(createWorkerMiddleware([resends(essays)])),
+    });
+    for (const version of [1, 2]) changeParcel(addParcel(place, { version }), { sentAt: Date.now() });
+    store.dispatch(resend({ subject: 'essay' }));
+    await pass(2500);
+    stored = 1;
+    await pass(30_000);
+    expect([stored, listParcels(place)]).toEqual([2, []]);
+  }
+});

@@ -38,18 +38,20 @@ export async function sendParcel<C, R>(
     kind.accept?.(reply, parcel, tools);
     return { state: 'arrived', reply };
   };
+  if (kind.join) await untilOrphansEnd(place);
   for (let isFirstTry = isNew; isKept(parcel); isFirstTry = false) {
     const found = await findArrived(kind, place, parcel, tools);
     if (found === 'perhaps later') {
       changeParcel(parcel, { isSetAside: true });
       return { state: 'setAside', failure: undefined };
     }
-    if (found) return accept(found);
-    if (kind.join && !isOrphan(place, parcel)) {
-      const restMs = (orphanEnds.get(nameOf(place)) ?? 0) - Date.now();
-      if (restMs > 0) await wait(restMs, [globalThis, handOverEvent]);
-      parcel = joinNewer(kind, place, parcel);
+    if (found) {
+      // A newer state may have brought it, and be undone by this one.
+      if (kind.join && listParcels(place).some(({ key, sentAt }) => sentAt && key !== parcel.key))
+        noteOrphan(place, parcel);
+      return accept(found);
     }
+    if (kind.join && !noteOrphan(place, parcel)) parcel = joinNewer(kind, place, parcel);
     let reply: R;
     try {
       reply = await kind.send(parcel, place.subject, noteSending(parcel, tools));
@@ -133,8 +135,13 @@ async function findArrived<C, R>(
 /** Until when a former page may still bring back an older state of a document. */
 const orphanEnds = new Map<string, number>();
 
+async function untilOrphansEnd(place: Place) {
+  const restMs = (orphanEnds.get(nameOf(place)) ?? 0) - Date.now();
+  if (restMs > 0) await wait(restMs, [globalThis, handOverEvent]);
+}
+
 /** A closed page has sent this state, which may still be on its way. Once more it does no harm, but a newer one has to wait. */
-function isOrphan(place: Place, { sentAt = 0 }: Parcel<unknown>) {
+function noteOrphan(place: Place, { sentAt = 0 }: Parcel<unknown>) {
   const end = sentAt + orphanMs;
   if (end < Date.now()) return false;
   orphanEnds.set(nameOf(place), end);
