@@ -111,3 +111,25 @@ test('"Create" ends although another tab was opened while a save was on its way'
   await expect(page).toHaveURL(/\/lists\/11\/animals$/);
   expect(await sandbox.requests('POST lists')).toHaveLength(1);
 });
+
+test('the last word before a page closes stays, although an earlier save arrives after it', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await sandbox.signIn('emma');
+  await openList(page);
+  const former = await readWords(page, 3);
+  await sandbox.set('faults', { path: 'lists/3', method: 'PATCH', times: 1, delayMs: 3000 });
+  await add(page, 'eins', 'een');
+  await expect.poll(async () => (await sandbox.requests('PATCH lists/3')).length).toBe(1);
+  await write(page, 'zwei', 'twee');
+  await page.goto('/en/learn/recent');
+  const all = [...former, 'eins een', 'zwei twee'];
+  expect(await readWords(page, 3)).toEqual(all);
+  await expect.poll(() => readWords(page, 3)).toEqual([...former, 'eins een']);
+  await page.clock.runFor(12_000);
+  await expect.poll(() => readWords(page, 3)).toEqual(all);
+  await openList(page);
+  expect(await listShown(page)).toEqual(all);
+});

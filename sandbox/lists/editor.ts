@@ -43,12 +43,13 @@ export function mountListEditor(app: SandboxApp) {
   });
 
   app.post('/api/v3/lists', async (c) => {
+    const { id: ownerId } = userOf(c);
     const { list: data } = await c.req.json<{ list: ListData }>();
     const world = c.get('world');
     const list: StoredList = {
       ...describe(data),
       id: nextListId(world),
-      ownerId: userOf(c).id,
+      ownerId,
       words: storeWords([], data, world),
       songs: [],
       updatedAt: Date.now(),

@@ -18,6 +18,9 @@ export interface Problem {
   text: string;
 }
 
+/** How texts end, so that each tells its step. Half of a number is never another one. */
+export const numberOf = (step: number) => String(step).padStart(2, '0');
+
 /**
  * Sets what was written against what the servers have. Of the doubtful steps nobody knows how much was written; their
  * texts end in their number.
@@ -27,7 +30,7 @@ export function compare(
   stored: readonly Entry[],
   doubtfulSteps: readonly number[],
 ): Problem[] {
-  const isDoubtful = (text: string) => doubtfulSteps.some((step) => text.endsWith(` ${step}`));
+  const isDoubtful = (text: string) => doubtfulSteps.some((step) => text.endsWith(` ${numberOf(step)}`));
   const newest = new Map(written.map((entry) => [entry.name, entry]));
   const missing = [...newest.values()].flatMap(({ name, text, step }): Problem[] => {
     const found = stored.filter((entry) => entry.name === name).map((entry) => entry.text);

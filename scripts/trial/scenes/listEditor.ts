@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import type { EditedList } from '../../../src/lists/editor/records.ts';
-import type { Entry } from '../comparison.ts';
+import { type Entry, numberOf } from '../comparison.ts';
 import { pick, type Random } from '../random.ts';
 import { waitUntil } from '../waitUntil.ts';
 import { isSignedOut, patienceMs } from '../world.ts';
@@ -57,28 +57,34 @@ export async function describeList(page: Page): Promise<Entry[]> {
     { name: 'description', text: 'none' },
     { name: 'visible to others', text: 'true' },
     { name: 'languages', text: 'English and Dutch' },
-    { name: 'first pair', text: 'word 1' },
+    { name: 'first pair', text: `word ${numberOf(1)}` },
   ];
 }
 
 /** Goes from cell to cell with the keyboard. Half of the pairs are left while their last cell is still open. */
 export async function writePair(page: Page, step: number, random: Random): Promise<Entry> {
   const findEmptyRow = async () => (await page.evaluate(readEditor)).pairs.findIndex((pair) => !pair.some(Boolean));
-  let row = await findEmptyRow();
-  if (row < 0) {
+  // While somebody looks for it, another device may remove a pair above it.
+  const isOpen = await waitUntil(async () => {
+    const row = await findEmptyRow();
     // Beside the letters that an open cell offers.
-    await page.locator('.add-pair').click({ position: { x: 100, y: 20 } });
-    row = (await waitUntil(async () => (await findEmptyRow()) + 1, 5000)) - 1;
+    if (row < 0) await page.locator('.add-pair').click({ position: { x: 100, y: 20 } });
+    const cell = page.locator(`[data-name="original-${row}"]`);
+    return cell.click({ timeout: 500 }).then(
+      async () => !(await cell.inputValue()),
+      () => false,
+    );
+  }, patienceMs);
+  if (!isOpen) throw new Error('There is no room for another pair');
+  const [name, text] = [`word ${numberOf(step)}`, `woord ${numberOf(step)}`];
+  for (const [column, word] of (await arrange(page, name, text)).entries()) {
+    if (column) await page.keyboard.press('Tab');
+    await page.keyboard.type(word);
   }
-  const [first, second] = await arrange(page, `word ${step}`, `woord ${step}`);
-  await page.locator(`[data-name="original-${row}"]`).click();
-  await page.keyboard.type(first);
-  await page.keyboard.press('Tab');
-  await page.keyboard.type(second);
   // Nobody knows which letters came too late.
   if (isSignedOut(page)) throw new Error('Signed out while writing');
   if (random() < 0.5) await page.keyboard.press('Tab');
-  return { name: `word ${step}`, text: `woord ${step}`, textCount: 2 };
+  return { name, text, textCount: 2 };
 }
 
 /** As the flags over the columns ask for it. */
@@ -96,13 +102,13 @@ type Change = (page: Page, step: number, shown: Entry[], random: Random) => Prom
 export const changes: Change[] = [
   async (page, step, shown) => {
     if (!has(shown, 'title')) return [];
-    const text = `Animals ${step}`;
+    const text = `Animals ${numberOf(step)}`;
     await page.getByLabel('Give your study set a title').fill(text);
     return [{ name: 'title', text }];
   },
   async (page, step, shown) => {
     if (!has(shown, 'description')) return [];
-    const text = `All about animals ${step}`;
+    const text = `All about animals ${numberOf(step)}`;
     const field = page.locator('[name=list-description]');
     if (!(await field.count())) await page.getByRole('button', { name: 'Description' }).click();
     await field.fill(text);
@@ -133,7 +139,7 @@ export const changes: Change[] = [
   async (page, step, shown, random) => {
     const found = await findPair(page, shown, random);
     if (!found) return [];
-    const text = `vertaling ${step}`;
+    const text = `vertaling ${numberOf(step)}`;
     await found.meaning.fill(text);
     return [{ name: found.name, text }];
   },
@@ -151,7 +157,8 @@ export const changes: Change[] = [
     return [{ name: 'first pair', text: found.name }];
   },
   async (page, step) => {
-    const pairs = ['one', 'two'].map((number) => ({ name: `word ${number} ${step}`, text: `woord ${number} ${step}` }));
+    const endings = ['one', 'two'].map((ending) => `${ending} ${numberOf(step)}`);
+    const pairs = endings.map((ending) => ({ name: `word ${ending}`, text: `woord ${ending}` }));
     const lines = await Promise.all(pairs.map(({ name, text }) => arrange(page, name, text)));
     await page.getByRole('button', { name: 'Import' }).click();
     const dialog = page.getByRole('dialog');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright';
 import { QUESTION_TYPES } from '../../../src/core/constants.ts';
 import type { EditedQuiz, QuizQuestion } from '../../../src/quizzes/editor/records.ts';
-import type { Entry } from '../comparison.ts';
+import { type Entry, numberOf } from '../comparison.ts';
 import type { Random } from '../random.ts';
 import type { SceneMaker } from '../scene.ts';
 import { waitUntil } from '../waitUntil.ts';
@@ -81,7 +81,7 @@ const findField = (page: Page, part: (typeof texts)[number]) =>
 const writeText =
   (part: (typeof texts)[number]): Writer =>
   async (page, step) => {
-    const text = `${part} ${step}`;
+    const text = `${part} ${numberOf(step)}`;
     await findField(page, part).fill(text);
     return [{ name: part, text }];
   };
@@ -92,7 +92,7 @@ const writeTextWithBlank: Writer = async (page, step) => [
 ];
 
 const writeBlank: Writer = async (page, step) => {
-  const text = `answer ${step}`;
+  const text = `answer ${numberOf(step)}`;
   const blank = page.locator('.quiz-question-editor .inline-answer');
   if (await blank.count()) await blank.click();
   else {
@@ -117,12 +117,12 @@ function writePair(): Writer[] {
   let term = '';
   return [
     async (page, step) => {
-      term = `term ${step}`;
+      term = `term ${numberOf(step)}`;
       await (await findEmptyPair(page)).locator(field).first().fill(term);
       return [{ name: term, text: 'written' }];
     },
     async (page, step) => {
-      const text = `definition ${step}`;
+      const text = `definition ${numberOf(step)}`;
       const pair = page.locator('.question-pairs > li').filter({ hasText: term });
       // Who no longer finds the term cannot go on with it.
       if (!(await pair.count())) return [];

@@ -60,11 +60,15 @@ export const listChanges: Kind<SaveRequest, Saved> = {
       return save(`lists/${listId}`, 'PATCH', changes, tools);
   },
 
-  find({ content, sentAt }, _visit, tools) {
-    const { listId, listData } = content;
+  find({ content, sentAt, givenAt }, _visit, tools) {
+    const { listId, listData, visit } = content;
     if (listId === null) return findList(listData, tools);
+    // What a closing page has sent at once took along whatever was posted before. To join that with it again would bring
+    // back half a word.
+    const followers = listParcels<SaveRequest>(placeOfVisit(visit), givenAt).filter((parcel) => parcel.sentAt);
     // Once more does no harm, unless a closed page's request arrives after that.
-    return sentAt ? findJoined(listId, content, tools) : undefined;
+    if (sentAt || followers.length)
+      return findJoined(listId, [content, ...followers.map((parcel) => parcel.content)], tools);
   },
 
   accept(saved, { content: { visit, listId, createList: isFinal } }, tools) {
@@ -147,9 +151,11 @@ export async function lookAt(id: ListId, tools: WorkerTools): Promise<ListData> 
   return readListData({ ...list, words_collection: renewIds(list.words_collection) }, languages);
 }
 
-async function findJoined(id: ListId, content: SaveRequest, tools: WorkerTools) {
-  const { list, changes } = joinWith(await lookAt(id, tools), content);
-  if (!Object.keys(changes).length) return { reply: createReply(id, list) };
+/** Whether the servers have what one of these has changed. */
+async function findJoined(id: ListId, requests: SaveRequest[], tools: WorkerTools) {
+  const theirs = await lookAt(id, tools);
+  const isThere = (request: SaveRequest) => !Object.keys(joinWith(theirs, request).changes).length;
+  if (requests.some(isThere)) return { reply: createReply(id, theirs) };
 }
 
 /** The user's list with this title and these words, if there is one. */
