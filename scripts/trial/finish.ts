@@ -36,8 +36,10 @@ export async function finish({ devices, sandbox }: World, scene: Scene, troubles
     await turn(tab, 'hidden');
     await tab.context().clock.fastForward(absenceMs);
     await turn(tab, 'visible');
-    await waitUntil(async () => !(await findOutdated(tab)).length, arrivalMs);
-    for (const text of await findOutdated(tab)) complain('out of date', text);
+    // Whose session has ended meanwhile is led to signing in.
+    const look = () => findOutdated(tab).catch((failure) => [String(failure)]);
+    await waitUntil(async () => !(await look()).length, arrivalMs);
+    for (const text of await look()) complain('out of date', text);
   }
 
   /** Whether opening the work and leaving it again saves something. */

@@ -101,7 +101,9 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
     await turn(tab, 'visible');
     // One that was left open in front hears of its user only now.
     await tab.keyboard.press('Shift');
-    return tab;
+    await pause(momentMs);
+    // Where somebody has signed in anew, the other tabs go home.
+    return isAtWork(tab) ? tab : undefined;
   }
   /** Signs in where the work was. Whom the servers have signed out is led back to it. */
   async function comeBack(page: Page, isLedBack: boolean) {
@@ -214,9 +216,7 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
     name: 'on in the other tab',
     follow: async (page) => {
       await turn(page, 'hidden');
-      const tab = (await takeUp(page.context(), page)) ?? (await reopen(page.context()));
-      await pause(momentMs);
-      return tab;
+      return (await takeUp(page.context(), page)) ?? reopen(page.context());
     },
   };
   /** This one is put away or stays open, and may be without a line until it is taken up again. */

@@ -5,7 +5,7 @@ import type { Delivery, Kind } from './kind.ts';
 import { addParcel, changeParcel, listParcels, type Parcel, putBack, removeParcel } from './parcels.ts';
 import { createPauses, endPauses, wait } from './pauses.ts';
 import { parcelGiven, parcelSettled, parcelsSetAside } from './reducer.ts';
-import { joinNewer, sendParcel } from './sendParcel.ts';
+import { joinNewer, noteSentOnLeaving, sendParcel } from './sendParcel.ts';
 
 /*
  * Whatever somebody writes is a parcel. It lies on the device from the moment it is given until the servers have it. The
@@ -159,8 +159,10 @@ function sendAtOnce<C, R>(kind: Kind<C, R>, place: Place, tools: WorkerTools) {
   if (!unsent || !navigator.onLine) return;
   const newest = joinNewer(kind, place, unsent);
   const sending = (kind.sendAtOnce ?? kind.send)(newest, place.subject, tools);
-  if (sending) changeParcel(newest, { sentAt: Date.now() });
-  sending?.catch(() => {});
+  if (!sending) return;
+  changeParcel(newest, { sentAt: Date.now() });
+  noteSentOnLeaving(place);
+  sending.catch(() => {});
 }
 
 async function retrySetAside<C, R>(

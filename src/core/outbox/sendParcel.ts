@@ -1,5 +1,5 @@
 import { handleError } from '../failures/errors.ts';
-import { isApiFailure, responseOf } from '../requests/api.ts';
+import { isApiFailure, RequestFailure, responseOf } from '../requests/api.ts';
 import { patienceMs } from '../requests/patience.ts';
 import type { WorkerTools } from '../workers.ts';
 import { nameOf, type Place } from './folders.ts';
@@ -54,7 +54,7 @@ export async function sendParcel<C, R>(
     if (kind.join && !noteOrphan(place, parcel)) parcel = joinNewer(kind, place, parcel);
     let reply: R;
     try {
-      reply = await kind.send(parcel, place.subject, noteSending(parcel, tools));
+      reply = await kind.send(parcel, place.subject, noteSending(place, parcel, tools));
     } catch (failure) {
       if (!isApiFailure(failure)) {
         // The session has ended meanwhile. The parcel waits for its user.
@@ -89,13 +89,22 @@ export async function sendParcel<C, R>(
 }
 
 /** Who only looks first has not sent anything yet. */
-const noteSending = (parcel: Parcel<unknown>, tools: WorkerTools): WorkerTools => ({
+const noteSending = (place: Place, parcel: Parcel<unknown>, tools: WorkerTools): WorkerTools => ({
   ...tools,
-  apiRequest: (path, method, ...rest) => {
-    if (method && method !== 'GET') changeParcel(parcel, { sentAt: Date.now() });
+  apiRequest: async (path, method, ...rest) => {
+    if (method && method !== 'GET') {
+      // Twice, it might arrive after what is written on the next page.
+      if (sentOnLeaving.has(nameOf(place))) throw new RequestFailure();
+      changeParcel(parcel, { sentAt: Date.now() });
+    }
     return tools.apiRequest(path, method, ...rest);
   },
 });
+
+/** The documents that a closing page has sent at once, by their place. It may come back. */
+const sentOnLeaving = new Set<string>();
+export const noteSentOnLeaving = (place: Place) => void sentOnLeaving.add(nameOf(place));
+globalThis.addEventListener?.('pageshow', () => sentOnLeaving.clear());
 
 function noteEnd(parcel: Parcel<unknown>) {
   if (parcel.sentAt !== undefined) changeParcel(parcel, { sentAt: 0 });
