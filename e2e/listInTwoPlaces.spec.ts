@@ -133,3 +133,33 @@ test('the last word before a page closes stays, although an earlier save arrives
   await openList(page);
   expect(await listShown(page)).toEqual(all);
 });
+
+test('a new list whose first save got no reply stays one, also when somebody has gone on with it elsewhere', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  const laptop = await sandbox.openDevice('emma');
+  await page.goto('/en/learn/create-list');
+  await button(page, 'Choose a subject').click();
+  await button(page, 'German').click();
+  await page.getByLabel('Give your study set a title').fill('Numbers');
+  await sandbox.set('faults', { path: 'lists', method: 'POST', status: 500, isCarriedOut: true, times: 1 });
+  const reply = page.waitForResponse((response) => response.status() === 500);
+  await cell(page, 'original', 0).focus();
+  await write(page, 'eins', 'een', '');
+  await reply;
+  await context.setOffline(true);
+  await laptop.goto('/en/learn/edit-lists/11');
+  await cell(laptop, 'translation', 0).fill('één');
+  await cell(laptop, 'original', 1).focus();
+  await write(laptop, 'zwei', 'twee', '');
+  await expect.poll(() => readWords(laptop, 11)).toEqual(['eins één', 'zwei twee']);
+  await context.setOffline(false);
+  await expect.poll(() => listShown(page)).toEqual(['eins één', 'zwei twee']);
+  await cell(page, 'original', 2).focus();
+  await write(page, 'drei', 'drie', '');
+  await expect.poll(() => readWords(laptop, 11)).toEqual(['eins één', 'zwei twee', 'drei drie']);
+  expect(await sandbox.requests('POST lists')).toHaveLength(1);
+});

@@ -26,7 +26,7 @@ import { findChanges, hasSameWords, joinLists } from './joinLists.ts';
 import { getKeptVisit, keepDraft } from './keptDraft.ts';
 import { noteSave } from './lastSave.ts';
 import { readListData } from './listForm.ts';
-import type { EditedList, ListData, ListOptions } from './records.ts';
+import type { EditedList, ListData, ListOptions, ListRow } from './records.ts';
 import { selectCreateList, type WithCreateList } from './reducer.ts';
 
 interface Saved {
@@ -158,19 +158,27 @@ async function findJoined(id: ListId, requests: SaveRequest[], tools: WorkerTool
   if (requests.some(isThere)) return { reply: createReply(id, theirs) };
 }
 
-/** The user's list with this title and these words, if there is one. */
+/** The user's list with this title and these words, if there is one. Somebody may have gone on with it elsewhere. */
 async function findList(list: ListData, tools: WorkerTools): Promise<{ reply: Saved } | undefined> {
-  const { title, status, words_collection } = list;
   const { data } = await tools.apiRequest<{ created_items: PracticeableItem[] }>('practiceable_items/created');
+  const lists = data.created_items.filter((item) => getItemKind(item) === 'list');
+  const newestId = Math.max(...lists.map((item) => Number(getItemId(item))));
   // Of an item, only "draft" is a status to rely on.
-  const isDraft = status === LIST_STATUSES.DRAFT;
-  const ids = data.created_items
-    .filter((item) => getItemKind(item) === 'list' && item.title === title)
-    .filter((item) => (item.status === LIST_STATUSES.DRAFT) === isDraft)
+  const isDraft = list.status === LIST_STATUSES.DRAFT;
+  const ids = lists
+    .filter(({ title, status }) => title === list.title && (status === LIST_STATUSES.DRAFT) === isDraft)
     .map((item) => Number(getItemId(item)))
     .sort((a, b) => b - a);
   for (const id of ids) {
-    const found = await loadList(id, tools);
-    if (hasSameWords(found.words_collection, words_collection)) return { reply: createReply(id, list) };
+    const theirs = await lookAt(id, tools);
+    if (hasSameWords(theirs.words_collection, list.words_collection) || (id === newestId && goesOnFrom(theirs, list)))
+      return { reply: createReply(id, theirs) };
   }
+}
+
+/** Each pair is still there, perhaps with another meaning or the other way round. */
+function goesOnFrom({ locales, words_collection }: ListData, former: ListData) {
+  const words = new Set(words_collection.flatMap((row) => row.words));
+  const isThere = (row: ListRow) => row.words.some((word) => word && words.has(word));
+  return locales.toSorted().join() === former.locales.toSorted().join() && former.words_collection.every(isThere);
 }
