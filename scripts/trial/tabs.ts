@@ -1,10 +1,18 @@
 import type { Page } from 'playwright';
+import { waitUntil } from './waitUntil.ts';
+import { patienceMs } from './world.ts';
 
-/** The browser may ask first; who wants to go then goes. */
+/** The browser may ask first; who wants to go then goes. A tab that just opens another page stays, and is closed again. */
 export async function closeTab(page: Page) {
-  const isClosed = page.waitForEvent('close');
-  await page.close({ runBeforeUnload: true });
-  await isClosed;
+  const isClosed = await waitUntil(async () => {
+    const closing = page.waitForEvent('close', { timeout: 3000 }).then(
+      () => true,
+      () => page.isClosed(),
+    );
+    await page.close({ runBeforeUnload: true });
+    return closing;
+  }, patienceMs);
+  if (!isClosed) throw new Error('The tab does not close');
 }
 
 /** Without a goodbye, as phones do it with tabs that are out of sight. */
