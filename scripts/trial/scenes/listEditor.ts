@@ -164,6 +164,7 @@ export const changes: Change[] = [
     const dialog = page.getByRole('dialog');
     await dialog.getByRole('textbox').fill(lines.map((line) => line.join('\t')).join('\n'));
     await dialog.getByRole('button', { name: 'Import' }).click();
+    await dialog.waitFor({ state: 'hidden' });
     return pairs.map((pair) => ({ ...pair, textCount: 2 }));
   },
 ];
