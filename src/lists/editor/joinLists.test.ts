@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { seedRandom } from '../../core/random.ts';
 import { findChanges, joinLists } from './joinLists.ts';
 import type { ListData, ListRow } from './records.ts';
 import { createRow, swapWords } from './rows.ts';
@@ -57,9 +58,7 @@ const historyCount = Number(process.env.HISTORIES ?? 2000);
 const firstSeed = Number(process.env.SEED ?? 1);
 
 function playHistory(seed: number) {
-  let number = seed;
-  const random = () => (number = (number * 48_271) % 2_147_483_647) / 2_147_483_647;
-  for (let count = 0; count < 5; count++) random();
+  const random = seedRandom(seed);
   const below = (limit: number) => Math.floor(random() * limit);
   const pick = <T>(all: readonly T[]) => all[below(all.length)] as T;
 

@@ -67,13 +67,3 @@ const letters: Partial<Record<ExerciseTypeCode, string>> = {
 export function nameCard(item: WordQueueItem): string {
   return `${item.word_id}${letters[item.display_type]}${item.answer_locale === 'en' ? '' : "'"}`;
 }
-
-export function seedRandom(seed: number): Random {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { randomInt } from '../../core/random.ts';
+import { randomInt, seedRandom } from '../../core/random.ts';
 import type { AllConfiguration } from '../records.ts';
 import { changeAnswerLanguage, type NextRun, restartWithSettings, saveSettings } from './configurationChanges.ts';
 import {
@@ -11,7 +11,7 @@ import {
   postponeCurrent,
 } from './practiceEngine.ts';
 import type { Random } from './random.ts';
-import { direction, seedRandom, startLearning, startRounds } from './testRuns.ts';
+import { direction, startLearning, startRounds } from './testRuns.ts';
 
 const RUNS = 300;
 /** Two seconds on an idle machine. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ExerciseTypeCode } from '../../core/constants.ts';
-import { seedRandom } from '../engine/testRuns.ts';
+import { seedRandom } from '../../core/random.ts';
 import type { AllConfiguration } from '../records.ts';
 import { closeTab, createDevice, openTab, startServer } from './testPlaces.ts';
 

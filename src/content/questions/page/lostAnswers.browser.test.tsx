@@ -5,6 +5,7 @@ import { navigateReplace } from '../../../core/addresses/navigation.ts';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
 import { outboxReducer } from '../../../core/outbox/reducer.ts';
 import { outboxWatchers } from '../../../core/outbox/startWorkers.ts';
+import { seedRandom } from '../../../core/random.ts';
 import { setKnownUserId } from '../../../core/session/knownUser.ts';
 import { createWorkerMiddleware } from '../../../core/workerMiddleware.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
@@ -113,13 +114,3 @@ test('whatever happens to answers, each is recorded once, and the results open',
     redraw(null);
   }
 });
-
-function seedRandom(seed: number) {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
