@@ -19,8 +19,11 @@ export interface Scene {
   read: () => Promise<Entry[]>;
   /** What an open editor shows otherwise than the servers have it. */
   findOutdated?: (page: Page) => Promise<string[]>;
-  /** What was written on two devices that did not hear of each other is joined. */
-  isJoined?: boolean;
+  /**
+   * What is written on two devices that do not hear of each other is joined, as soon as this page has heard that the servers
+   * have the work.
+   */
+  isJoined?: (page: Page) => Promise<boolean>;
 }
 
 export type SceneMaker = (sandbox: Sandbox, random: Random) => Promise<Scene>;

@@ -229,7 +229,7 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
       name: `on on the other device after ${seconds} s, this one is ${state}`,
       follow: async (page) => {
         const other = page.context() === devices[0] ? devices[1] : devices[0];
-        if (!(await waitUntil(async () => (scene.isJoined ? scene.findAddress() : isComplete()), arrivalMs))) {
+        if (!(await waitUntil(() => scene.isJoined?.(page) ?? isComplete(), arrivalMs))) {
           note('stays here: the servers do not have it yet');
           return page;
         }

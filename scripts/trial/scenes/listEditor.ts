@@ -48,8 +48,18 @@ export function readEditor(): ListText {
 
 export async function describeList(page: Page): Promise<Entry[]> {
   await page.getByLabel('Give your study set a title').fill('Animals');
-  await page.getByRole('button', { name: 'Choose a subject' }).click();
-  await page.getByRole('button', { name: 'Biology' }).click();
+  // Without a line there are no subjects, and whoever opens the menu once more gets them.
+  const isChosen = await waitUntil(async () => {
+    await page.getByRole('button', { name: 'Choose a subject' }).click();
+    return page
+      .getByRole('button', { name: 'Biology' })
+      .click({ timeout: 1000 })
+      .then(
+        () => true,
+        () => false,
+      );
+  }, patienceMs);
+  if (!isChosen) throw new Error('There are no subjects');
   return [
     { name: 'the list', text: 'one' },
     { name: 'status', text: 'draft' },

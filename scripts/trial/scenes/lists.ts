@@ -47,7 +47,7 @@ export const lists: SceneMaker = async ({ get }) => {
   const newest = new Map<string, string>();
 
   return {
-    isJoined: true,
+    isJoined: (page) => page.getByText('saved as a draft').isVisible(),
     start: '/en/learn/create-list',
     findAddress: async () => {
       if (!listId) await readLists();
