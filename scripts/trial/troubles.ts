@@ -192,10 +192,17 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
     (random) => {
       const isHere = random() < 0.5;
       const isAbsent = random() < 0.5;
+      let returning: NodeJS.Timeout;
       return {
         name: `"Logout" ${isHere ? 'here' : 'in another tab'}${isAbsent ? ', while nothing can be sent' : ''}`,
-        begin: async () => isAbsent && setFault({ status: 503, times: undefined }),
+        begin: async () => {
+          if (!isAbsent) return;
+          await setFault({ status: 503, times: undefined });
+          // Whoever publishes waits for the servers, and does not sign out before.
+          returning = setTimeout(heal, absenceMs);
+        },
         follow: async (page) => {
+          clearTimeout(returning);
           if (isHere) await page.locator(wayOut).first().click();
           else await turn(page, 'hidden');
           const place = isHere ? page : await connect(page.context()).then(() => open(page.context(), home));
@@ -258,6 +265,8 @@ export function createTroubles({ devices, sandbox }: World, scene: Scene, { comp
   };
 }
 
+/** So long at most servers are absent for somebody who waits for them. */
+const absenceMs = 10_000;
 /** Who sees that something has not been saved yet waits a little before taking the other device. */
 const arrivalMs = 8000;
 /** What two devices do at the same moment, nobody expects to be saved whole. */
