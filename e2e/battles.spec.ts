@@ -125,6 +125,7 @@ test('bad moments cost nobody the game: a failed press, an ended session, lost a
   const ann = await join(browser, code, 'Ann', async () => {
     await sandbox.set('sockets/close');
     await host.reload();
+    await expect(button(host, 'Close registration')).toBeVisible();
   });
   for (const [path, name] of [
     ['', 'Close registration'],
