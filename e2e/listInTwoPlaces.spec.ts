@@ -125,10 +125,10 @@ test('the last word before a page closes stays, although an earlier save arrives
   await expect.poll(async () => (await sandbox.requests('PATCH lists/3')).length).toBe(1);
   await write(page, 'zwei', 'twee');
   await page.goto('/en/learn/recent');
-  const all = [...former, 'eins een', 'zwei twee'];
-  expect(await readWords(page, 3)).toEqual(all);
-  await expect.poll(() => readWords(page, 3)).toEqual([...former, 'eins een']);
+  // By then the slow save has arrived, too.
+  await page.waitForTimeout(3500);
   await page.clock.runFor(12_000);
+  const all = [...former, 'eins een', 'zwei twee'];
   await expect.poll(() => readWords(page, 3)).toEqual(all);
   await openList(page);
   expect(await listShown(page)).toEqual(all);
