@@ -247,11 +247,12 @@ test('without its user nothing is sent any more, and it waits for them', async (
   expect([seen.requests, listParcels(place).length]).toEqual([1, 1]);
 });
 
-test('an answer that a closed page has sent holds nobody back, and is stored once although the server is slow', async () => {
+/** Somebody who answers a quiz. `serve` may store the answer, or fail. */
+function answerQuiz(serve: (answer: number, stored: number[]) => Response | undefined) {
   const stored: number[] = [];
   vi.stubGlobal('fetch', async (_address: string, { method, body }: { method: string; body?: string }) => {
-    if (method === 'POST') stored.push(JSON.parse(body ?? '').answer);
-    return Response.json(stored);
+    const reply = method === 'POST' ? serve(JSON.parse(body ?? '').answer, stored) : undefined;
+    return reply ?? Response.json(stored);
   });
   const answer = createAction<number>('ANSWER');
   const answers: Kind<number> = {
@@ -264,23 +265,57 @@ test('an answer that a closed page has sent holds nobody back, and is stored onc
   const store = configureStore({
     reducer: combineReducers({ outboxReducer }),
     middleware: (defaults) =>
-      defaults().concat(
+      defaults({ serializableCheck: false }).concat(
         createWorkerMiddleware([
           every(answer, async (content, tools) => void (await post(answers, 'essay', content, tools)), shows('ignore')),
           resends(answers),
         ]),
       ),
   });
+  return {
+    stored,
+    answer: (content: number) => store.dispatch(answer(content)),
+    resend: () => store.dispatch(resend({ subject: 'essay' })),
+    getState: () => selectOutbox(resend, 'essay')(store.getState()),
+  };
+}
+
+test('an answer that a closed page has sent holds nobody back, and is stored once although the server is slow', async () => {
+  const quiz = answerQuiz((answer, stored) => void stored.push(answer));
   changeParcel(addParcel(place, 1), { sentAt: Date.now() });
   await pass(10);
-  store.dispatch(answer(2));
+  quiz.answer(2);
   await pass(13_000);
-  expect([stored, selectOutbox(resend, 'essay')(store.getState())]).toEqual([[2], 'sent']);
+  expect([quiz.stored, quiz.getState()]).toEqual([[2], 'sent']);
   // The request of the closed page comes to its end.
-  stored.push(1);
-  store.dispatch(resend({ subject: 'essay' }));
+  quiz.stored.push(1);
+  quiz.resend();
   await pass(40_000);
-  expect([stored, listParcels(place)]).toEqual([[2, 1], []]);
+  expect([quiz.stored, listParcels(place)]).toEqual([[2, 1], []]);
+});
+
+test.each([
+  ['lost', Number.POSITIVE_INFINITY],
+  ['stored without a reply', 0],
+  ['stored without a reply, and late', 4000],
+])('an answer that was set aside and is then %s holds nobody back, and is stored once', async (_end, lateMs) => {
+  const outcomes = ['fault', 'fault', 'fault', 'unanswered'];
+  const quiz = answerQuiz((answer, stored) => {
+    const outcome = answer === 1 && outcomes.shift();
+    if (outcome === 'fault') return Response.json({}, { status: 500 });
+    if (!outcome || !lateMs) stored.push(answer);
+    else if (lateMs < 60_000) setTimeout(() => stored.push(answer), lateMs);
+    if (outcome) throw new TypeError('Failed to fetch');
+  });
+  quiz.answer(1);
+  await pass(10_000);
+  quiz.answer(2);
+  await pass(2000);
+  expect([outcomes, quiz.getState()]).toEqual([[], 'sent']);
+  await pass(10_000);
+  quiz.resend();
+  await pass(10_000);
+  expect([quiz.stored.toSorted(), listParcels(place)]).toEqual([[1, 2], []]);
 });
 
 test('of two states that a closed page has sent, the newer one stays although the older one arrives last', async () => {

@@ -75,9 +75,14 @@ export async function sendParcel<C, R>(
       if (responseOf(failure)) noteEnd(parcel);
       const pauseMs = getPauseMs(failure);
       if (pauseMs === undefined) {
+        const isUnanswered = Boolean(parcel.sentAt);
+        // A slow server may still be at it.
+        if (isUnanswered) await pause(askAgainMs);
+        noteEnd(parcel);
         const late = await findArrived(kind, place, parcel, tools);
         if (late && late !== 'perhaps later') return accept(late);
-        changeParcel(parcel, { sentAt: undefined, isSetAside: true });
+        // Who tries it again then looks once more first.
+        changeParcel(parcel, { sentAt: isUnanswered ? 0 : undefined, isSetAside: true });
         return { state: 'setAside', failure };
       }
       await pause(pauseMs, nameOf(place));
