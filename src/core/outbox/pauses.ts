@@ -21,9 +21,6 @@ export function isRefusal(failure: unknown) {
   return status >= 400 && status < 500 && ![401, 408, 429].includes(status);
 }
 
-/** Whether the server may have done what it was asked, although nobody was told so. */
-export const mayHaveArrived = (failure: unknown) => hasMetNoServer(failure) || Number(statusOf(failure)) >= 500;
-
 const hasMetNoServer = (failure: unknown) =>
   isApiFailure(failure) && [undefined, 502, 503, 504].includes(failure.response?.status);
 
