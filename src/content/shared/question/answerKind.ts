@@ -22,7 +22,11 @@ export function getAnswerKind(question: ContentQuestion): AnswerKind {
     case QUESTION_TYPES.OPEN_MULTIPLE:
       // Without a blank there is nothing to fill in, and no test may end at such a question.
       return getBlanks(question).length ? 'blanks' : 'inMind';
+    case QUESTION_TYPES.IN_YOUR_MIND:
+      return 'inMind';
     default:
+      // The servers may be ahead of a page that is open for long.
+      question.type satisfies never;
       return 'inMind';
   }
 }
