@@ -1,5 +1,6 @@
 import type { ContentQuestion, ExerciseAnswerBody } from '../../content/questions/records.ts';
 import { getAnswerKind, getBlanks, hasOnlyField } from '../../content/shared/question/answerKind.ts';
+import { toAnswerHtml } from '../../content/shared/question/answerText.ts';
 import { type BlankStates, getCorrectAnswerTexts, judgeAnswer } from '../../content/shared/question/checks.ts';
 import { describeAnswer, type GivenAnswer, noAnswer } from '../../content/shared/question/givenAnswer.ts';
 
@@ -74,5 +75,6 @@ export function getToldAnswers(question: ContentQuestion, given?: JudgedAnswer):
   const kind = getAnswerKind(question);
   // Right texts that came too late have nothing to correct.
   const isTold = kind === 'options' || hasOnlyField(question) || (kind === 'blanks' && given?.isCorrect);
-  return isTold ? getCorrectAnswerTexts(question.answers) : undefined;
+  if (!isTold) return;
+  return getCorrectAnswerTexts(question.answers).map((answer) => toAnswerHtml(answer, kind !== 'options'));
 }

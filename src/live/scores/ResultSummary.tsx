@@ -1,5 +1,6 @@
 import type { ContentQuestion } from '../../content/questions/records.ts';
 import { getAnswerKind } from '../../content/shared/question/answerKind.ts';
+import { toAnswerHtml } from '../../content/shared/question/answerText.ts';
 import { findDefinition } from '../../content/shared/question/checks.ts';
 import { RichText } from '../../ui/richText/RichText.tsx';
 import type { LiveBattleIncoming } from '../records.ts';
@@ -13,6 +14,7 @@ export function ResultSummary({
   question,
 }: LiveBattleIncoming & { question?: ContentQuestion }) {
   const { summary = [] } = results ?? {};
+  const kind = question && getAnswerKind(question);
   const total = participants?.length || participants_count;
   return (
     <div className="score-section">
@@ -20,10 +22,10 @@ export function ResultSummary({
         {summary.map(({ answer_text, correct_answers_count, wrong_answers_count }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: they are never moved
           <section key={index}>
-            {question && getAnswerKind(question) === 'pairs' && summary.length === 1 ? (
+            {question && kind === 'pairs' && summary.length === 1 ? (
               <Pairs question={question} />
             ) : (
-              <RichText as="h2" html={answer_text} hasFormulas />
+              <RichText as="h2" html={toAnswerHtml(answer_text, kind !== 'options')} hasFormulas />
             )}
             {typeof correct_answers_count === 'number' && (
               <LiveProgressBar value={correct_answers_count} total={total} />
@@ -43,8 +45,8 @@ const Pairs = ({ question }: { question: ContentQuestion }) => (
   <dl className="summary-pairs">
     {question.answers.map(({ id, answer_display }) => (
       <div key={id}>
-        <RichText as="dt" html={answer_display} hasFormulas />
-        <RichText as="dd" html={findDefinition(question, id)?.answer_text} hasFormulas />
+        <RichText as="dt" html={toAnswerHtml(answer_display)} hasFormulas />
+        <RichText as="dd" html={toAnswerHtml(findDefinition(question, id)?.answer_text)} hasFormulas />
       </div>
     ))}
   </dl>

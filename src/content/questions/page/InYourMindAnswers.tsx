@@ -4,6 +4,7 @@ import { BarButton, ExplanationButton } from '../../../practice/shared/bars/BarB
 import { IconButton } from '../../../ui/buttons/IconButton.tsx';
 import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { PageContent } from '../../../ui/richText/pageContent/PageContent.tsx';
+import { toAnswerHtml } from '../../shared/question/answerText.ts';
 import type { ContentQuestion, QuestionAnswer } from '../records.ts';
 import './inYourMindAnswers.css';
 
@@ -28,7 +29,7 @@ export function InYourMindAnswers({ question, marks, mark, openQuestionExplanati
   if (answers.length < 2)
     return (
       <section className="in-mind-answer">
-        <PageContent content={answers[0]?.answer_display} />
+        <PageContent content={toAnswerHtml(answers[0]?.answer_display)} />
         {explanation}
       </section>
     );
@@ -61,7 +62,7 @@ function IntermediateAnswer({ number, answer, isKnown, mark, explanation }: Inte
   return (
     <section className="in-mind-answer">
       <h3>{t('admin_quiz_editor.question.answer_title', { count: number })}</h3>
-      <PageContent content={answer.answer_display} />
+      <PageContent content={toAnswerHtml(answer.answer_display)} />
       {explanation}
       {isKnown === undefined ? (
         <div className="answer-question">

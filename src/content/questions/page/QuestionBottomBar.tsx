@@ -8,6 +8,7 @@ import { SuccessBottomBar } from '../../../practice/shared/bars/SuccessBottomBar
 import { TypoBottomBar } from '../../../practice/shared/bars/TypoBottomBar.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { getAnswerKind, hasOnlyField } from '../../shared/question/answerKind.ts';
+import { toAnswerHtml } from '../../shared/question/answerText.ts';
 import { findCorrectAnswer } from '../../shared/question/checks.ts';
 import { isComplete } from '../../shared/question/givenAnswer.ts';
 import type { ContentQuestion } from '../records.ts';
@@ -52,7 +53,7 @@ export function QuestionBottomBar({ run, question, send, openQuestionExplanation
   const typo = run.blanks[getOpenTypo(run) ?? -1];
   const hasOptions = kind === 'options';
   const isOnlyField = hasOnlyField(question);
-  const correctAnswer = findCorrectAnswer(question.answers)?.answer_display ?? '';
+  const correctAnswer = toAnswerHtml(findCorrectAnswer(question.answers)?.answer_display, true);
   const verdict = {
     asked: check?.hint ? `${t('exercise.ai_explanation.tip')}: ${stripHtmlTags(check.hint)}` : '',
     judging: '',

@@ -4,6 +4,7 @@ import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Checkbox } from '../../../ui/kit/display/Checkbox.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import type { AnsweredQuestion } from '../../resultTab/records.ts';
+import { toAnswerHtml } from '../question/answerText.ts';
 
 type Answer = NonNullable<AnsweredQuestion['answers']>[number];
 interface Props {
@@ -17,7 +18,7 @@ export function AnswerResults({ answerData, isHost }: Props) {
   const { type, answers = [], given_answers: given, skipped } = answerData;
   if (type === QUESTION_TYPES.THE_BLANKS || type === QUESTION_TYPES.OPEN_MULTIPLE) return null;
   const isTyped = type === QUESTION_TYPES.DICTATE || type === QUESTION_TYPES.OPEN_ENDED;
-  if (isTyped || answers.length < 2) return <AnswerLine answerData={answerData} />;
+  if (isTyped || answers.length < 2) return <AnswerLine answerData={answerData} isTyped={isTyped} />;
   const isChosen = ({ is_correct, answer_display }: Answer) =>
     !isHost &&
     Boolean(given && ((skipped && is_correct) || given.some(({ answer_text }) => answer_text === answer_display)));
@@ -30,7 +31,7 @@ export function AnswerResults({ answerData, isHost }: Props) {
   );
 }
 
-function AnswerLine({ answerData: { answers = [], given_answers } }: Props) {
+function AnswerLine({ answerData: { answers = [], given_answers }, isTyped }: Props & { isTyped: boolean }) {
   const given = given_answers?.[0];
   return (
     <p className="answer-line">
@@ -38,7 +39,12 @@ function AnswerLine({ answerData: { answers = [], given_answers } }: Props) {
         <span className={joinClasses('answer', given.is_correct ? 'correct' : 'wrong')}>{given.answer_text}</span>
       )}
       {!given?.is_correct && (
-        <RichText as="span" className="answer correct" html={answers[0]?.answer_display} hasFormulas />
+        <RichText
+          as="span"
+          className="answer correct"
+          html={toAnswerHtml(answers[0]?.answer_display, isTyped)}
+          hasFormulas
+        />
       )}
     </p>
   );
@@ -53,7 +59,7 @@ function AnswerOption({ answer, isChecked }: { answer: Answer; isChecked: boolea
         type="radio"
         checked={isChecked}
         disabled
-        text={<RichText as="span" html={answer_display} hasFormulas />}
+        text={<RichText as="span" html={toAnswerHtml(answer_display)} hasFormulas />}
       />
       {verdict && <Icon name={is_correct ? 'correct' : 'incorrect'} />}
     </li>

@@ -1,6 +1,7 @@
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { StoredContent } from '../../../ui/richText/pageContent/StoredContent.tsx';
 import type { AnsweredQuestion } from '../../resultTab/records.ts';
+import { toAnswerHtml } from '../question/answerText.ts';
 import './answerCard.css';
 
 /** The answers that the learner thought of, each with what the learner made of it. */
@@ -9,7 +10,7 @@ export function InMindAnswers({ data }: { data: AnsweredQuestion }) {
   return answers.map(({ id, answer_display }, index) => (
     <InMindAnswerBlock
       key={id}
-      html={answer_display}
+      html={toAnswerHtml(answer_display)}
       number={answers.length > 1 ? index + 1 : undefined}
       skipped={skipped}
       wasRight={skipped ? undefined : given?.[index] && Boolean(given[index].is_correct)}

@@ -10,6 +10,7 @@ import { Icon } from '../../../ui/kit/base/Icon.tsx';
 import { Avatar } from '../../../ui/kit/display/Avatar.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import type { GivenAnswer, QuestionType } from '../../resultTab/records.ts';
+import { toAnswerHtml } from '../question/answerText.ts';
 import './userResultCard.css';
 
 /** One user's answer to one question. */
@@ -94,7 +95,7 @@ function Answers({ data, questionType }: UserResultCardProps): ReactNode {
       <span key={index}>
         {index > 0 && <span className="hide-xs"> · </span>}
         {typesWithMarkup.includes(questionType) ? (
-          <RichText as="span" html={answer_text} hasFormulas className={className} />
+          <RichText as="span" html={toAnswerHtml(answer_text)} hasFormulas className={className} />
         ) : (
           <span className={className}>{answer_text}</span>
         )}

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { stripHtmlTags } from '../../../core/text/html.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { RichText } from '../../../ui/richText/RichText.tsx';
+import { readAnswer, toAnswerHtml } from './answerText.ts';
 import { findDefinition } from './checks.ts';
 import { getMatchedPairs, pairSelectedItems, startPairing } from './pairing.ts';
 import type { QuestionContentProps } from './QuestionContent.tsx';
@@ -59,13 +59,13 @@ export function MatchingTerms({
           result,
         )}
         style={{ gridRow: row + 1 }}
-        title={stripHtmlTags(html)}
+        title={readAnswer(html)}
         aria-pressed={isSelected(column, row)}
         disabled={pressCheck || disabled || isHost}
         onClick={() => select(column, row)}
       >
-        {html && <RichText as="span" html={html} hasFormulas />}
-        {answer && <RichText as="span" className="answer" html={answer} hasFormulas />}
+        {html && <RichText as="span" html={toAnswerHtml(html)} hasFormulas />}
+        {answer && <RichText as="span" className="answer" html={toAnswerHtml(answer)} hasFormulas />}
       </button>
     );
     return [

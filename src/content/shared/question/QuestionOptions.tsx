@@ -3,6 +3,7 @@ import { useMultipleChoiceKeys } from '../../../practice/shared/bars/answerKeys.
 import { OptionButtons } from '../../../practice/shared/options/OptionButtons.tsx';
 import { RichText } from '../../../ui/richText/RichText.tsx';
 import { isSpokenQuestion } from './answerKind.ts';
+import { toAnswerHtml } from './answerText.ts';
 import { countOptionsToChoose, fillBlank, isComplete } from './givenAnswer.ts';
 import type { QuestionContentProps } from './QuestionContent.tsx';
 
@@ -38,7 +39,7 @@ export function QuestionOptions(props: QuestionContentProps) {
         className={isSpokenQuestion(currentItem) ? 'answer-btn-group-dictation' : undefined}
         options={answers.map(({ id, answer_display }, index) => ({
           id,
-          label: <RichText as="span" html={answer_display} hasFormulas />,
+          label: <RichText as="span" html={toAnswerHtml(answer_display)} hasFormulas />,
           mark: getMark(index),
           isChosen: !pressCheck && chosen[index] !== undefined,
           className: 'answer-variant-btn',

@@ -1,7 +1,7 @@
-import { stripHtmlTags } from '../../../core/text/html.ts';
 import { normalizeTyped, PUNCTUATION } from '../../../practice/shared/checking/answerRules.ts';
 import type { BlankTuple, ContentQuestion, QuestionAnswer } from '../../questions/records.ts';
 import { getAnswerKind, getBlanks } from './answerKind.ts';
+import { readAnswer } from './answerText.ts';
 import type { GivenAnswer } from './givenAnswer.ts';
 
 /** A typed text, judged by itself. */
@@ -52,23 +52,24 @@ export function judgeAnswer(question: ContentQuestion, answer: GivenAnswer): Ver
 
 function checkTyped(question: ContentQuestion, answer: GivenAnswer): BlankStates {
   const { answers } = question;
-  if (getAnswerKind(question) === 'text') {
-    const accepted = answers.flatMap(({ id }) => getAnswerVariants(answers, id));
-    return { 0: checkText(answer.userSingleAnswer, accepted[0], accepted) };
-  }
+  if (getAnswerKind(question) === 'text') return { 0: checkText(answer.userSingleAnswer, answers) };
   const blanks: BlankStates = {};
   for (const { index, blank } of getBlanks(question)) {
     // Time may be up before all are filled. What is empty is wrong.
     const value = answer.preparedMultipleAnswers[index] ?? '';
     const [, expected, rules, { answer_id }] = blank;
-    blanks[index] = checkText(value, expected, getAnswerVariants(answers, answer_id), rules);
+    const own = answers.filter(({ id }) => id === answer_id);
+    blanks[index] = checkText(value, own, expected, rules);
   }
   return blanks;
 }
 
-function checkText(value: string, correctAnswer = '', alternativeAnswers: string[], rules?: BlankTuple[2]) {
-  const isCorrect = countMatchingAnswers(value, alternativeAnswers, rules) > 0;
-  return { value, isCorrect, correctAnswer, alternativeAnswers };
+function checkText(value: string, answers: QuestionAnswer[], expected?: string, rules?: BlankTuple[2]) {
+  const alternativeAnswers = answers.flatMap(({ id }) => getAnswerVariants(answers, id));
+  // Whoever is asked for "<b>word</b>" types the tags, too.
+  const asWritten = answers.map(({ answer_display }) => answer_display);
+  const isCorrect = countMatchingAnswers(value, [...alternativeAnswers, ...asWritten], rules) > 0;
+  return { value, isCorrect, correctAnswer: expected ?? alternativeAnswers[0] ?? '', alternativeAnswers };
 }
 
 /** How many of the accepted texts the typed one matches. Diacritics always count. */
@@ -88,12 +89,9 @@ export const getAnswerVariants = (answers: readonly QuestionAnswer[], answerId: 
   answers
     .filter(({ id }) => id === answerId)
     .flatMap(({ answer_display, answer_variations = [] }) => [
-      readMarkup(answer_display),
+      readAnswer(answer_display),
       ...answer_variations.map(({ answer_text }) => answer_text),
     ]);
-
-/** Nobody types markup. An answer like "x < y" has none. */
-const readMarkup = (html: string) => (/<\/?[a-z][^>]*>|&#?\w+;/i.test(html) ? stripHtmlTags(html) : html);
 
 /** A typo keeps the length of a text. The typo checker is asked only when all that is wrong may be one. */
 export function combineBlankResults(blanks: BlankStates) {
