@@ -87,6 +87,38 @@ test('answers that the servers lack are sent again, also after a reload, and no 
   expect(await questions.answers()).toHaveLength(6);
 });
 
+test('an answer that the servers take only later counts in the results that are open by then', async ({
+  page,
+  questions,
+  sandbox,
+  context,
+}) => {
+  await questions.open(3);
+  await type(page, 'The train to London leaves at nine');
+  await goOn(page);
+  await button(page, 'ticket').click();
+  await goOn(page);
+  await type(page, 'went', 'was', 'had', 'read');
+  await goOn(page);
+  await match(page, {
+    'Mind the gap!': /platform/,
+    'Any allergies?': /restaurant/,
+    'Fasten your seat belts.': /plane/,
+  });
+  await sandbox.set('faults', { path: 'exercises/1/exercise_answers', status: 500, times: 3 });
+  await button(page, 'Check').click();
+  await goOn(page);
+  await expectResults(page);
+  const result = page.getByRole('main');
+  await expect(result.getByText('Skipped')).toBeVisible();
+  await expect(result).toContainText('3 of 4');
+  // Whoever is online again sends at once what has waited.
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(result).toContainText('4 of 4');
+  await expect(result.getByText('Skipped')).toHaveCount(0);
+});
+
 test('each press of Enter does one thing with several answers in mind', async ({ page, questions }) => {
   await questions.open(2);
   for (const question of ['Solve', 'What is the discriminant', 'Complete the table']) {

@@ -38,7 +38,8 @@ const noTopics = { topicsAnswers: {}, topicAnswersLoading: {}, topicRequests: {}
 const initialState: TestResultsState = { loading: false, resultsDetails: {}, ...noTopics };
 
 export const testResultsReducer = createReducer(initialState, (on) => {
-  on.addCase(getResultsDetails, (state) => ({ ...state, loading: true }));
+  // What shows stays until late answers are added to it.
+  on.addCase(getResultsDetails, (state) => ({ ...state, loading: !hasResult(state) }));
   on.addCase(getResultsDetailsSuccess, (state, { payload }) => ({ ...state, ...payload, loading: false }));
   on.addCase(getAnswersSuccess, (state, { payload }) => ({ ...state, ...payload }));
 
@@ -65,6 +66,8 @@ export const testResultsReducer = createReducer(initialState, (on) => {
 
   on.addCase(clearTestResults, () => initialState);
 });
+
+const hasResult = ({ resultsDetails }: TestResultsState) => resultsDetails.questions_total_count !== undefined;
 
 export const selectTestResults = (state: WithTestResults) => state.testResultsReducer;
 export const isLatestOfTopic = (request: TopicRequest) => (state: WithTestResults) =>

@@ -9,6 +9,7 @@ import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { setAiChatModal } from '../../tutoring/actions.ts';
 import type { ExerciseKind } from '../questions/exerciseKinds.ts';
+import { useLateAnswers } from '../shared/testResults/useLateAnswers.ts';
 import { clearTestResults, getResultsDetails } from './actions.ts';
 import { resultKinds } from './paths.ts';
 import { selectTestResults } from './reducer.ts';
@@ -25,6 +26,7 @@ export function useOpenedResult(id: string, kind: ExerciseKind) {
     dispatch(getResultsDetails(id, sharedReducer.eventSource));
     return () => void dispatch(clearTestResults());
   }, [dispatch, getState, id, kind]);
+  useLateAnswers(id, () => dispatch(getResultsDetails(id, '')));
   useTutorContext(kind);
 }
 

@@ -1,5 +1,5 @@
-import { handleError } from '../../core/failures/errors.ts';
-import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
+import { type FailureDisplay, handleError } from '../../core/failures/errors.ts';
+import { every, type Fail, fetchesLatest, shows, until } from '../../core/workers.ts';
 import type { ParagraphResult, TestResult } from '../records.ts';
 import type { AnsweredQuestion } from '../resultTab/records.ts';
 import {
@@ -14,11 +14,18 @@ import {
   getTopicAnswersError,
   getTopicAnswersSuccess,
 } from './actions.ts';
-import { isLatestOfTopic } from './reducer.ts';
+import { isLatestOfTopic, selectTestResults, type WithTestResults } from './reducer.ts';
 
 interface QuestionsReply {
   questions: AnsweredQuestion[];
 }
+
+/** What shows already does not give way to an error when only late answers cannot be added to it. */
+const showsUnless =
+  (isHeld: (state: WithTestResults['testResultsReducer']) => unknown, display: FailureDisplay): Fail<unknown> =>
+  (failure, payload, tools) => {
+    shows(isHeld(tools.select(selectTestResults)) ? 'ignore' : display)(failure, payload, tools);
+  };
 
 export const testResultWatchers = [
   until(
@@ -27,7 +34,7 @@ export const testResultWatchers = [
       getResultsDetails,
       ({ testResultsId, eventSource }) => [`exercises/${testResultsId}/result`, 'GET', { source: eventSource }],
       ({ exercise }: { exercise: TestResult }) => getResultsDetailsSuccess(exercise),
-      shows('page-blocking'),
+      showsUnless(({ loading }) => !loading, 'page-blocking'),
     ),
   ),
 
@@ -37,7 +44,7 @@ export const testResultWatchers = [
       getAnswers,
       ({ testResultsId }) => [`exercises/${testResultsId}/questions`],
       ({ questions }: QuestionsReply) => getAnswersSuccess(questions),
-      shows('page-blocking'),
+      showsUnless(({ answers }) => answers, 'page-blocking'),
     ),
   ),
 
@@ -47,7 +54,7 @@ export const testResultWatchers = [
       getResults,
       ({ testResultsId, query }) => [`public/exercises/${testResultsId}/paragraphs`, 'GET', query],
       ({ paragraphs }: { paragraphs: ParagraphResult[] }) => getResultsSuccess(paragraphs),
-      shows('content-blocking'),
+      showsUnless(({ results }) => results, 'content-blocking'),
     ),
   ),
 

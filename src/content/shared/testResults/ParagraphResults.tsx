@@ -10,6 +10,7 @@ import { getResults, getTopicAnswers } from '../../results/actions.ts';
 import { selectTestResults } from '../../results/reducer.ts';
 import { PASS_PERCENTAGE } from '../passPercentage.ts';
 import { AnswerCards, type AnswerCardsProps } from './AnswerCards.tsx';
+import { useLateAnswers } from './useLateAnswers.ts';
 import './testResults.css';
 
 interface ParagraphResultsProps extends Pick<AnswerCardsProps, 'handleQuestionPanel' | 'isPublic'> {
@@ -27,6 +28,7 @@ export function ParagraphResults({ exerciseId, ...rest }: ParagraphResultsProps)
   }));
   // Before the browser paints, since the results of another exercise may still be held.
   useLayoutEffect(() => void dispatch(getResults(exerciseId, query)), [dispatch, exerciseId, query]);
+  useLateAnswers(exerciseId, () => dispatch(getResults(exerciseId, query)));
 
   if (!results) return <Spinner />;
   if (!results.length) return <p className="no-paragraphs">{t('general.no_results')}</p>;
