@@ -108,7 +108,7 @@ test('whatever happens to answers, each is recorded once, and the results open',
       await new Promise((resolve) => wait(resolve, random() * 3));
     }
     // The servers may have failed with one so often that the results did not wait for it.
-    await vi.waitFor(() => expect(listKeptQuestions(5), `seed ${seed}`).toEqual([]));
+    await expect.poll(() => listKeptQuestions(5), { message: `seed ${seed}` }).toEqual([]);
     const answered = stored.map(({ question_id }) => question_id).sort();
     expect(answered, `seed ${seed}`).toEqual(Array.from({ length: QUESTION_COUNT }, (_, index) => index + 1));
     redraw(null);
