@@ -76,6 +76,79 @@ for (const [username, address] of [
     await expect(other).toHaveURL('/en/learn/recent');
   });
 
+test('somebody signs in where another user was before: a link waits for them in any tab, what that user had open stays closed', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await sandbox.signIn('noor');
+  await page.setViewportSize({ width: 400, height: 800 });
+  await page.goto('/en/learn/settings-account/privacy');
+  await expect.poll(() => page.evaluate(() => localStorage.userId)).toBe('3');
+  await page.getByRole('link', { name: 'More' }).click();
+  await expect(page).toHaveURL('/en/learn/more-menu');
+  // The browser has thrown away her session, and nobody has signed out.
+  await context.clearCookies();
+  const tabOfLink = await context.newPage();
+  await tabOfLink.goto('/en/learn/groups/5/join?key=join-5');
+  await expect(tabOfLink).toHaveURL(/sign-in/);
+  await page.reload();
+  await logIn(page, 'emma');
+  await expect(tabOfLink.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
+  await expect(page).toHaveURL('/en/learn/recent');
+  await page.goBack();
+  await expect(page).toHaveURL('/en/learn/recent');
+  expect(await sandbox.requests(/request_to_join$/)).toHaveLength(1);
+});
+
+test('where the browser has thrown away a session, an open tab shows nothing of it to whoever signs in next', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await sandbox.signIn('noor');
+  await page.setViewportSize({ width: 400, height: 800 });
+  await page.goto('/en/learn/more-menu');
+  await expect(page.getByText('noor@pelmora.test')).toBeVisible();
+  await context.clearCookies();
+  await page.getByRole('link', { name: 'Settings' }).click();
+  await expect(page).toHaveURL(/sign-in/);
+  // The first call finds out whose page it was; the others stay without an answer.
+  await page.route('**/api/v3/get_user_data', () => {});
+  await page.route('**/api/v3/get_user_data', (route) => route.continue(), { times: 1 });
+  await logIn(page, 'emma');
+  await expect(page).toHaveURL('/en/learn/recent');
+  await page.getByRole('link', { name: 'More' }).click();
+  await expect(page.getByRole('button', { name: 'Logout' })).toBeVisible();
+  await expect(page.getByText('noor@pelmora.test')).toHaveCount(0);
+});
+
+test('a link leads into the class where another user was signed in last, and Back leads nobody else there', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 400, height: 800 });
+  await page.addInitScript(() => (localStorage.userId ??= '3'));
+  await page.goto('/en/learn/groups/6/accept');
+  await page.getByRole('link', { name: 'Forgotten your password?' }).click();
+  const back = page.getByRole('link', { name: 'Back to login' });
+  await back.click();
+  await logIn(page, 'emma');
+  await expect(page.getByRole('heading', { name: 'Friends of history' })).toBeVisible();
+  await page.getByRole('link', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await expect(page).toHaveURL('/en/learn/sign-in');
+
+  // From her group, over the page for a forgotten password, to the one on which she has signed in.
+  for (let step = 0; step < 3; step++) await page.goBack();
+  await expect(back).toBeHidden();
+  await logIn(page, 'noor');
+  await page.getByLabel('Code').fill('123456');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/en/learn/recent');
+  expect(await sandbox.requests(/accept_invite$/)).toHaveLength(1);
+});
+
 test('a phone application that the server has retired shows where to get the new one', async ({ page, sandbox }) => {
   await playPhoneShell(page, 'android');
   await sandbox.signIn('emma');

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { DEVICE_INFO } from '../../core/device/platform.ts';
+import { forgetLostUser } from '../../core/session/session.ts';
 import { GetAppBanner } from '../../ui/cards/GetAppBanner.tsx';
 import { Logo } from '../../ui/pictures/Logo.tsx';
 import './loginizationWrapper.css';
@@ -20,6 +21,7 @@ interface LoginizationWrapperProps {
 /** The frame of all pages for signing in and up: an illustration beside the content where there is room for it. */
 export function LoginizationWrapper(props: LoginizationWrapperProps) {
   const { image, customImageElement, displayContentImage, displayAppBanner, children } = props;
+  useEffect(forgetLostUser, []);
   return (
     <main className="main auth-page">
       <Logo className="auth-logo" />

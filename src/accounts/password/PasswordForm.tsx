@@ -1,4 +1,5 @@
 import type { Validate } from '../../core/forms.ts';
+import type { Origin } from '../../core/session/origin.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
@@ -12,6 +13,9 @@ interface PasswordFormProps {
   field: { name: 'email' | 'password'; label: string; autoComplete: string };
   submitTitle: string;
   backTitle: string;
+  backLink: string;
+  /** The page that was asked for before. */
+  from: Origin | undefined;
   validate: Validate;
   loading: boolean;
   onSubmit: (value: string) => void;
@@ -19,7 +23,8 @@ interface PasswordFormProps {
 
 /** Both steps to a new password ask for one value: first the e-mail address, later the password. */
 export function PasswordForm(props: PasswordFormProps) {
-  const { name, title, description, field, submitTitle, backTitle, validate, loading, onSubmit } = props;
+  const { name, title, description, field, submitTitle, backTitle, backLink, from, validate, loading, onSubmit } =
+    props;
   const { isValid } = useFormStatus(name, validate);
   return (
     <Form
@@ -33,7 +38,7 @@ export function PasswordForm(props: PasswordFormProps) {
       <Field {...field} component={renderInputField} type={field.name} floatingLabel />
       <div className="btn-group right">
         <Button btnType="submit" title={submitTitle} disabled={!isValid} loading={loading} tabIndex={0} />
-        <Button type="link" className="purple" link="/sign-in" title={backTitle} tabIndex={0} />
+        <Button type="link" className="purple" link={backLink} linkState={{ from }} title={backTitle} tabIndex={0} />
       </div>
       <LanguageSelector />
     </Form>

@@ -1,11 +1,12 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { findOriginOfForgetful } from '../../core/session/origin.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { typingIcon } from '../../ui/pictures/illustrations.ts';
 import { LoginizationWrapper } from '../frame/LoginizationWrapper.tsx';
 import { resetPasswordValidate } from '../shared/validation.ts';
 import { useSecretsOfLink } from '../useSecretsOfLink.ts';
-import { resetPasswordRequest } from './actions.ts';
+import { RESET_PASSWORD_FORM, resetPasswordRequest } from './actions.ts';
 import { PasswordForm } from './PasswordForm.tsx';
 import type { WithPasswords } from './reducer.ts';
 import { selectResetPassword } from './reducer.ts';
@@ -19,12 +20,14 @@ export default function ResetPassword() {
     <LoginizationWrapper image={typingIcon}>
       <HelmetWrapper title="titles.set_new_password" />
       <PasswordForm
-        name="ResetPasswordForm"
+        name={RESET_PASSWORD_FORM}
         title={t('reset_password.title')}
         description={t('reset_password.description')}
         field={{ name: 'password', label: t('reset_password.password_field'), autoComplete: 'new-password' }}
         submitTitle={t('reset_password.submit_btn')}
         backTitle={t('reset_password.back_to_login_btn')}
+        backLink="/sign-in"
+        from={findOriginOfForgetful()}
         validate={resetPasswordValidate}
         loading={loading}
         onSubmit={(password) => dispatch(resetPasswordRequest(reset_token, password))}

@@ -1,5 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 
+export const FORGOT_PASSWORD_FORM = 'ForgotPasswordForm';
+export const RESET_PASSWORD_FORM = 'ResetPasswordForm';
+
 /** Asks for an e-mail with a link to a new password. */
 export const forgotPasswordRequest = createAction('FORGOT_PASSWORD_REQUEST', (email: string) => ({
   payload: { email },

@@ -1,10 +1,15 @@
+import { history } from '../../core/addresses/history.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
+import { findOrigin, findOriginOfForgetful, keepOriginOfForgetful } from '../../core/session/origin.ts';
 import { every, shows } from '../../core/workers.ts';
+import { isFormShown } from '../refusals.ts';
 import {
+  FORGOT_PASSWORD_FORM,
   forgotPasswordError,
   forgotPasswordRequest,
   forgotPasswordSuccess,
+  RESET_PASSWORD_FORM,
   resetPasswordError,
   resetPasswordRequest,
   resetPasswordSuccess,
@@ -18,10 +23,14 @@ interface Reply {
 export const passwordWatchers = [
   every(
     forgotPasswordRequest,
-    async ({ email }, { apiRequest, put }) => {
+    async ({ email }, tools) => {
+      const { apiRequest, put } = tools;
       const { data } = await apiRequest<Reply>('password/request_reset', 'POST', { email });
       put(forgotPasswordSuccess());
-      navigateReplace('/sign-in');
+      const { search, state } = history.location;
+      const from = findOrigin(state);
+      keepOriginOfForgetful(from);
+      if (isFormShown(FORGOT_PASSWORD_FORM, tools)) navigateReplace(`/sign-in${search}`, { from });
       put(createNotification({ title: data.info }));
     },
     shows('notification', forgotPasswordError),
@@ -29,11 +38,12 @@ export const passwordWatchers = [
 
   every(
     resetPasswordRequest,
-    async ({ resetToken, password }, { apiRequest, put }) => {
+    async ({ resetToken, password }, tools) => {
+      const { apiRequest, put } = tools;
       const body = { reset_token: resetToken, new_password: password };
       const { data } = await apiRequest<Reply>('password/do_reset', 'POST', body);
       put(resetPasswordSuccess());
-      navigateReplace('/sign-in');
+      if (isFormShown(RESET_PASSWORD_FORM, tools)) navigateReplace('/sign-in', { from: findOriginOfForgetful() });
       put(createNotification({ title: data.info }));
     },
     shows('notification', resetPasswordError),

@@ -6,7 +6,8 @@ import type { WithForms } from '../../core/forms.ts';
 import { RequestFailure, responseOf, statusOf } from '../../core/requests/api.ts';
 import type { Query } from '../../core/requests/query.ts';
 import { COOKIE_KEYS, removeCookies } from '../../core/session/cookies.ts';
-import { type CameFrom, setKnownUserId } from '../../core/session/knownUser.ts';
+import { setKnownUserId } from '../../core/session/knownUser.ts';
+import { findOrigin } from '../../core/session/origin.ts';
 import { announceSignIn } from '../../core/session/session.ts';
 import { removeTemporaryToken, setAccessToken, setTemporaryToken } from '../../core/session/tokens.ts';
 import { getTrackingParams, pickUtmParams } from '../../core/session/tracking.ts';
@@ -55,6 +56,7 @@ export const signUpWatchers = [
       if (!token) throw new RequestFailure();
       // No `await` from here on: with a token the user counts as signed in, and the sign-up page would send them home
       // before the last line does.
+      const from = findOrigin(history.location.state);
       setAccessToken(token);
       announceSignIn();
       removeTemporaryToken();
@@ -65,7 +67,6 @@ export const signUpWatchers = [
       removeCookies({ ...utm_tags, [COOKIE_KEYS.lastPageSlug]: true });
       const userId = select(selectAccountId);
       if (userId) setKnownUserId(userId);
-      const { from } = (history.location.state ?? {}) as CameFrom;
       // A page that somebody else had open is none for a new user.
       if (from && !from.state?.owner) keepWantedPage(from);
       if (user_account.needs_to_fill_education_details === false) openFirstPage();

@@ -1,9 +1,12 @@
-import type { Path } from 'history';
 import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from './storage.ts';
 import { isLoggedIn } from './tokens.ts';
 
-/** Whom the servers have named. Outlives the sign-out in another tab, until this tab has heard of it. */
+/**
+ * Whom the servers have named. Outlives the sign-out in another tab, until this tab has heard of it. A session can also end
+ * without a word, with its cookie: whoever was signed in last is nobody by then.
+ */
 let userOfTab = getLocalStorageItem('userId');
+if (userOfTab && !isLoggedIn()) userOfTab = null;
 
 /** Whose data this tab shows. */
 export const getUserOfTab = () => userOfTab;
@@ -11,22 +14,27 @@ export const getUserOfTab = () => userOfTab;
 /** Whether that user has signed out in another tab, of which this one is about to hear. */
 export const hasUserLeft = () => userOfTab !== null && userOfTab !== getLocalStorageItem('userId');
 
-/** What the pages for signing in and up know of the page that has led there. */
-export interface CameFrom {
-  from?: Pick<Path, 'pathname' | 'search'> & { state?: { owner?: string } | null };
-}
 /**
- * The present place as the sign-in page leads back to it: a page that somebody had open, only for the same user. Pages may
- * have noted something in the browser's history since they opened.
+ * Whose page it is, for its entry in the browser's history: whoever comes upon it there may be somebody else. A page that
+ * a link has only just opened is nobody's until the servers have named its user, or the user goes on from it.
  */
-export const withOwner = <Place extends { state: unknown }>(place: Place) =>
-  userOfTab
-    ? { ...place, state: { ...(place.state as object), ...window.history.state?.usr, owner: userOfTab } }
-    : place;
+export interface Owned {
+  owner?: string;
+}
+export const withOwner = (state?: object): (object & Owned) | undefined =>
+  userOfTab ? { ...state, owner: userOfTab } : state;
+
+/** Notes it for the page that is open. */
+export function ownPage() {
+  const { state } = globalThis.window?.history ?? {};
+  if (!userOfTab || !state || state.usr?.owner) return;
+  window.history.replaceState({ ...state, usr: withOwner(state.usr) }, '');
+}
 
 export function setKnownUserId(id: number | string) {
   userOfTab = String(id);
   setLocalStorageItem('userId', userOfTab);
+  ownPage();
 }
 
 const signedOutKey = 'signedOut';

@@ -18,7 +18,8 @@ import type { UserData } from '../records.ts';
 import { RequestFailure, statusOf } from '../requests/api.ts';
 import { isAppRetired } from '../requests/versions.ts';
 import { COOKIE_KEYS, isHttps, setCookie } from '../session/cookies.ts';
-import { type CameFrom, setKnownUserId } from '../session/knownUser.ts';
+import { setKnownUserId } from '../session/knownUser.ts';
+import { findOrigin } from '../session/origin.ts';
 import { announceSignIn, collectTypedText, currentSession, forgetUser } from '../session/session.ts';
 import { getLocalStorageItem } from '../session/storage.ts';
 import { isLoggedIn, removeMfaAccessToken, removeTemporaryToken, setAccessToken } from '../session/tokens.ts';
@@ -123,7 +124,7 @@ export async function finishSignIn({ data, path }: { data: SignInReply; path?: s
   if (!data.auth_token) throw new RequestFailure();
   // That of a sign-up which has not been completed would be sent in place of the new one.
   removeTemporaryToken();
-  const { from } = (history.location.state ?? {}) as CameFrom;
+  const from = findOrigin(history.location.state);
   const owner = from?.state?.owner;
   const leadsBack = path && (!owner || (await isUser(owner, data.auth_token, tools)));
   const deviceToken = getLocalStorageItem('deviceToken');

@@ -2,8 +2,11 @@ import type { ComponentType, ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../../core/addresses/history.ts';
 import type { PageProps } from '../../../core/addresses/routing.ts';
-import { withOwner } from '../../../core/session/knownUser.ts';
+import type { Owned } from '../../../core/session/knownUser.ts';
+import { noteOrigin } from '../../../core/session/origin.ts';
 import { isLoggedIn } from '../../../core/session/tokens.ts';
+import type { WithUser } from '../../../core/user/reducer.ts';
+import { selectUser } from '../../../core/user/selectors.ts';
 import { NoAuthenticatedPage } from '../visitors/NoAuthenticatedPage.tsx';
 import { Redirect } from './Redirect.tsx';
 
@@ -30,11 +33,15 @@ export function PrivateRoute({
   ...props
 }: PrivateRouteProps) {
   const location = useSelector(selectLocation);
+  const userId = useSelector((state: WithUser) => selectUser(state).id);
   if (isLoggedIn()) {
+    const { owner } = (location.state ?? {}) as Owned;
+    // Back, or a tab that the browser has restored, leads to what somebody else had open.
+    if (owner && userId && owner !== String(userId)) return <Redirect to="/" />;
     const page = <Page key={beginning} {...props} />;
     return Layout ? <Layout>{page}</Layout> : page;
   }
-  if (!isPublic) return <Redirect to={`/sign-in${location.search}`} state={{ from: withOwner(location) }} />;
+  if (!isPublic) return <Redirect to={`/sign-in${location.search}`} state={{ from: noteOrigin(location) }} />;
   if (isPrefix) return <Page key={beginning} {...props} isPublic />;
   return <NoAuthenticatedPage key={beginning} component={Page} {...props} />;
 }

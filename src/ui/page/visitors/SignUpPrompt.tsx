@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../../core/addresses/history.ts';
 import { navigate } from '../../../core/addresses/navigation.ts';
+import { noteOrigin } from '../../../core/session/origin.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button } from '../../buttons/Button.tsx';
 import { Icon } from '../../kit/base/Icon.tsx';
@@ -17,7 +18,8 @@ const sellingPoints = ['usp1', 'usp2', 'usp3'] as const;
 export default function SignUpPrompt({ isLogInOpen, onClose }: { isLogInOpen: boolean; onClose: () => void }) {
   const { t } = useTranslation();
   const { generateSearchString } = useSearchQuery();
-  const from = useSelector(selectLocation);
+  // Everybody may see the page, whoever had it open before.
+  const from = noteOrigin(useSelector(selectLocation), null);
   const signIn = `/sign-in?${generateSearchString('sign-in')}`;
   const signUp = `/sign-up?${generateSearchString('sign-up')}`;
   const texts = {
