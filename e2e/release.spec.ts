@@ -1,6 +1,8 @@
-import { readFileSync } from 'node:fs';
+import { once } from 'node:events';
+import { existsSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { extname } from 'node:path';
 import type { Page } from 'playwright/test';
 import { expect, test } from './world.ts';
 
@@ -31,27 +33,85 @@ test.describe('after a release', () => {
   });
 });
 
-test('the next visit shows a release, also when the web server lets browsers keep its pages', async ({ page }) => {
-  let release = 'the former release';
-  const site = createServer(({ url = '' }, response) => {
-    const isFile = url.includes('.') && url !== '/index.html';
-    response.setHeader('Content-Type', url.endsWith('.js') ? 'text/javascript' : 'text/html');
-    response.setHeader('Cache-Control', 'max-age=600');
-    response.end(isFile ? readFileSync(`dist${url}`) : release);
-  }).listen(0);
-  const address = `http://localhost:${(site.address() as AddressInfo).port}/en/learn/recent`;
-  await page.goto(address);
-  await page.evaluate(async () => {
-    await navigator.serviceWorker.register('/sw.js');
-    await navigator.serviceWorker.ready;
-  });
-  await page.goto(address);
-  await expect(page.getByText(release)).toBeVisible();
-  release = 'the new release';
-  await page.goto(address);
-  await expect(page.getByText(release)).toBeVisible();
+test('whoever comes while a release is being copied sees it as soon as it is there', async ({ page, context }) => {
+  const site = await openSite();
+  const start = page.getByRole('button', { name: 'Log in', exact: true });
+  await page.goto(site.address);
+  await expect(start).toBeVisible();
+  await page.evaluate(async () => void (await navigator.serviceWorker.ready));
+
+  Object.assign(site, { isNew: true, missing: /start-.*js$/ });
+  await page.goto(site.address);
+  await page.evaluate(installsNewWorker);
+  const script = page.locator('link[rel=modulepreload][href*="start-"]');
+  const address = String(await script.getAttribute('href'));
+  await expect(start).toHaveCount(0);
+  // Former workers have kept the page under the names of files.
+  await page.evaluate(async (name) => {
+    const cache = await caches.open('files');
+    await cache.put(name, new Response('', { headers: { 'Content-Type': 'text/html' } }));
+  }, address);
+
+  site.missing = undefined;
+  await page.goto(site.address);
+  await expect(start).toBeVisible();
+  await expect(script).toHaveAttribute('href', address);
+  await expect.poll(() => page.evaluate(installsNewWorker)).toBe(true);
+
   site.close();
+  await page.close();
+  const nextTab = await context.newPage();
+  await nextTab.goto(site.address);
+  await expect(nextTab.getByRole('button', { name: 'Log in', exact: true })).toBeVisible();
+  await expect(nextTab.locator(`link[href="${address}"]`)).toHaveCount(1);
 });
+
+/** A web server that answers with the page for whatever it lacks, and lets browsers keep all that it sends. */
+async function openSite() {
+  const types: Record<string, string> = {
+    '.html': 'text/html',
+    '.css': 'text/css',
+    '.js': 'text/javascript',
+    '.svg': 'image/svg+xml',
+  };
+  const server = createServer(({ url = '' }, response) => {
+    const { pathname } = new URL(url, site.address);
+    const file = `dist${site.isNew ? rename(pathname) : pathname}`;
+    const isThere = /\.\w+$/.test(file) && existsSync(file) && !site.missing?.test(pathname);
+    const sent = isThere ? file : 'dist/index.html';
+    const type = types[extname(sent)];
+    const content = readFileSync(sent);
+    response.setHeader('Content-Type', type ?? 'application/octet-stream');
+    response.setHeader('Cache-Control', 'max-age=600');
+    response.end(type && site.isNew ? rename(content.toString()) : content);
+  }).listen(0);
+  await once(server, 'listening');
+  const site = {
+    address: `http://localhost:${(server.address() as AddressInfo).port}/en/learn/sign-in`,
+    /** The new release is the former one with other names. */
+    isNew: false,
+    missing: undefined as RegExp | undefined,
+    close() {
+      server.close();
+      server.closeAllConnections();
+    },
+  };
+  return site;
+}
+
+/** Turns the part of each name that changes with its content round; a second time, it brings the name back. */
+const rename = (text: string) =>
+  text.replace(/-([\w-]{8})(?=\.(js|css)\b)/g, (_part, hash) => `-${[...hash].reverse().join('')}`);
+
+/** Asks for the worker that the web server has now, and waits until it has all its files or has given up. */
+async function installsNewWorker() {
+  const registration = await navigator.serviceWorker.ready;
+  await registration.update();
+  const { installing } = registration;
+  while (installing?.state === 'installing')
+    await new Promise((resolve) => installing.addEventListener('statechange', resolve, { once: true }));
+  return Boolean(registration.waiting);
+}
 
 test('the application opens offline after one visit', async ({ page, context }) => {
   await page.goto('/en/learn/sign-in');

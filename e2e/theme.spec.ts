@@ -29,11 +29,13 @@ test('a chosen theme stays when the system changes', async ({ page }) => {
   await expectTheme(page, 'light', 'light');
 });
 
-test('a dark page is dark before the application has loaded', async ({ page }) => {
+test('a dark page is dark before the application has loaded, but not on paper', async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('theme', 'dark'));
   await page.route('**/assets/*.js', (route) => route.abort());
   await page.goto('/en/learn/sign-in');
   await expect(page.locator('body')).toHaveCSS('background-color', 'rgb(36, 14, 62)');
+  await page.emulateMedia({ media: 'print' });
+  await expect(page.locator('body')).toHaveCSS('color', 'rgb(25, 24, 27)');
 });
 
 test('the theme chosen on another device is used and saved here', async ({ page, sandbox }) => {

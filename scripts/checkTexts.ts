@@ -25,6 +25,7 @@ for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
 function findLanguageFaults() {
   const known = Object.entries(KNOWN_LANGUAGES);
   const dates = readFileSync('src/core/dates/dayjs.ts', 'utf8');
+  const calendars = readFileSync('src/ui/forms/datePicker/calendarLanguages.ts', 'utf8');
   const faults = tables
     .filter((table) => !known.some(([, { texts }]) => texts === table))
     .map((table) => `${table}: missing in src/core/translation/knownLanguages.ts`);
@@ -32,6 +33,8 @@ function findLanguageFaults() {
     if (!tables.includes(language.texts)) faults.push(`${code}: no src/texts/${language.texts}Locale.json`);
     if (!dates.includes(`dayjs/locale/${language.dates}.js`))
       faults.push(`${code}: not imported in src/core/dates/dayjs.ts`);
+    if (!calendars.includes(` ${code}: () =>`))
+      faults.push(`${code}: missing in src/ui/forms/datePicker/calendarLanguages.ts`);
     if (!AVAILABLE_LANGUAGES.includes(code))
       faults.push(`${code}: missing in available_languages of src/core/settings.ts`);
   }
