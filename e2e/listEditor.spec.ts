@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import type { ListData } from '../src/lists/editor/records.ts';
-import { cell, read, readWords, write } from './listWorld.ts';
+import { cell, read, readWords, write, writeAtOnce } from './listWorld.ts';
 import { button, expect, test } from './world.ts';
 
 async function openEditor(page: Page, title: string) {
@@ -73,6 +73,18 @@ test('whatever the line does, there is one list with all words', async ({ page, 
   await page.goto('/en/learn/edit-lists/11');
   await expect(cell(page, 'translation', 2)).toHaveValue('vis');
   await expect(cell(page, 'translation', 9)).toHaveValue('');
+});
+
+test('pairs that are typed faster than they are drawn are all there', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/edit-lists/3');
+  await expect(cell(page, 'original', 0)).toHaveValue(/./);
+  const former = await readWords(page, 3);
+  await page.locator('.add-pair').click();
+  await cell(page, 'original', former.length).click();
+  await writeAtOnce(page, 'Bus', 'bus', 'Zug', 'trein', 'Weg', 'weg', '');
+  await expect(cell(page, 'original', former.length + 3)).toBeFocused();
+  await expect.poll(() => readWords(page, 3)).toEqual([...former, 'Bus bus', 'Zug trein', 'Weg weg']);
 });
 
 test('a list is changed, and the page before shows it as it is now', async ({ page, sandbox }) => {

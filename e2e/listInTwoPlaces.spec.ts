@@ -68,6 +68,33 @@ test('whoever goes on at one device has what was just written on the other', asy
   await expect.poll(() => listShown(page)).toEqual([...rest, 'eins een']);
 });
 
+test('whoever writes pair after pair types over none that comes from another device', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  const phone = await sandbox.openDevice('emma');
+  await page.clock.install();
+  await openList(page);
+  await openList(phone);
+  const former = await readWords(page, 3);
+  await add(phone, 'Fenster', 'raam', 'Tür', 'deur');
+  await expect.poll(() => readWords(page, 3)).toContain('Tür deur');
+
+  // The first letter after a while asks for them, and they come while the pair is being written.
+  await page.clock.runFor(11_000);
+  const look = page.waitForResponse(/lists\/3\/data$/);
+  await page.locator('.add-pair').click();
+  await cell(page, 'original', former.length).focus();
+  await write(page, 'Bus');
+  await (await look).finished();
+  await write(page, '', 'bus', 'Zug', 'trein');
+  // During a pause they show behind the open cell.
+  await page.clock.runFor(5000);
+  await expect(cell(page, 'original', former.length + 3)).toHaveValue('Tür');
+  await write(page, '', 'Weg', 'weg', 'Ort', 'plaats', '');
+  const all = [...former, 'Bus bus', 'Zug trein', 'Weg weg', 'Ort plaats', 'Fenster raam', 'Tür deur'];
+  await expect.poll(() => readWords(page, 3)).toEqual(all);
+  await expect.poll(() => listShown(page)).toEqual(all);
+});
+
 test('a draft that was published in another tab is no draft any more', async ({ page, sandbox, context }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/create-list');
@@ -144,11 +171,12 @@ test('a new list whose first save got no reply stays one, also when somebody has
   await page.goto('/en/learn/create-list');
   await button(page, 'Choose a subject').click();
   await button(page, 'German').click();
-  await page.getByLabel('Give your study set a title').fill('Numbers');
   await sandbox.set('faults', { path: 'lists', method: 'POST', status: 500, isCarriedOut: true, times: 1 });
   const reply = page.waitForResponse((response) => response.status() === 500);
   await cell(page, 'original', 0).focus();
   await write(page, 'eins', 'een', '');
+  // Nothing is saved before there is a title, and so the first save has the whole pair.
+  await page.getByLabel('Give your study set a title').fill('Numbers');
   await reply;
   await context.setOffline(true);
   await laptop.goto('/en/learn/edit-lists/11');

@@ -12,6 +12,19 @@ export async function write(page: Page, ...words: string[]) {
   }
 }
 
+/** The same before the page has drawn anything of it: all keys are on their way at once. */
+export async function writeAtOnce(page: Page, ...words: string[]) {
+  const session = await page.context().newCDPSession(page);
+  const tab = { key: 'Tab', code: 'Tab', windowsVirtualKeyCode: 9 };
+  const keys = words.flatMap((word, index) => [
+    ...(index ? [tab] : []),
+    ...[...word].map((key) => ({ key, text: key })),
+  ]);
+  const press = (key: object) =>
+    (['keyDown', 'keyUp'] as const).map((type) => session.send('Input.dispatchKeyEvent', { type, ...key }));
+  await Promise.all(keys.flatMap(press));
+}
+
 /** What the servers have, past the application. */
 export const read = <T>(page: Page, path: string) =>
   page.evaluate(async (address): Promise<T> => {

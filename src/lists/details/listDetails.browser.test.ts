@@ -129,11 +129,14 @@ test('two songs removed at once both stay away', async () => {
 });
 
 test('pressed twice, a list is copied once, and again when the user insists', async () => {
-  store.dispatch(duplicateList({ id: 3 }));
-  store.dispatch(duplicateList({ id: 3 }));
+  const callback = vi.fn();
+  store.dispatch(duplicateList({ id: 3, callback }));
+  store.dispatch(duplicateList({ id: 3, callback }));
   await answer('POST lists/3/duplicate', { prompt: true });
   await vi.waitFor(() => expect(details().copyListModal.open).toBe(true));
   expect(fetch).toHaveBeenCalledOnce();
+  // Each press has its own sign that something is under way.
+  expect(callback).toHaveBeenCalledTimes(2);
   store.dispatch(duplicateList({ id: 3, force: true }));
   await answer('POST lists/3/duplicate', { prompt: true });
 });

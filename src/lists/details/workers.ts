@@ -76,8 +76,8 @@ const loads = [
   ),
 ].map((watcher) => until(clearListDetails, watcher));
 
-/** Who presses again while the server is slow wants one copy. */
-const underCopy = new Set<ListId>();
+/** Who presses again while the server is slow wants one copy, and hears how it ends, too. */
+const underCopy = new Map<ListId, (() => void)[]>();
 
 export const listDetailsWatchers = [
   ...loads,
@@ -101,8 +101,10 @@ export const listDetailsWatchers = [
   every(
     duplicateList,
     async ({ id, force, callback }, { apiRequest, put }) => {
+      const callbacks = underCopy.get(id) ?? [];
+      if (callback) callbacks.push(callback);
       if (underCopy.has(id)) return;
-      underCopy.add(id);
+      underCopy.set(id, callbacks);
       try {
         const { data } = await apiRequest<{ id?: number; prompt?: boolean; shared_groups?: SharedGroup[] }>(
           `lists/${id}/duplicate`,
@@ -115,7 +117,7 @@ export const listDetailsWatchers = [
         navigate(`/edit-lists/${data.id}`);
       } finally {
         underCopy.delete(id);
-        callback?.();
+        for (const settle of callbacks) settle();
       }
     },
     shows('notification', duplicateListError),

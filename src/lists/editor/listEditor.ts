@@ -85,6 +85,8 @@ export function createListEditor(
   /** The row with the open cell, and when somebody last typed. */
   let openRow: ListRow['id'] | undefined;
   let typedAt = 0;
+  /** Pairs of others that came behind an open cell. The Tab key does not lead into them: they would be typed over. */
+  const arrived = new Set<ListRow['id']>();
   /** The pair that was removed just now, and where it stood. */
   let removed: { row: ListRow; place: number } | undefined;
   let isGivenUp = false;
@@ -211,14 +213,20 @@ export function createListEditor(
     const changes = editTowards(joined, own, languages);
     const former = addTyped(seen.form.rows);
     const rows = changes.rows ? replaceRows(former, changes.rows) : former;
-    const isTyping = openRow !== undefined && Date.now() - typedAt < typingPauseMs;
-    // The word would go on under another language, or its cell would lose the focus.
-    if (isTyping && (changes.first || changes.second || isLifted(former, rows, openRow)))
+    const hasNews = Object.keys(changes).length > 0;
+    const isOpen = former.some(({ id }) => id === openRow);
+    const isTyping = Date.now() - typedAt < typingPauseMs;
+    // Whoever pauses in a cell would go on under another language, or the cell would lose the focus.
+    if (hasNews && isOpen && (isTyping || changes.first || changes.second || isLifted(former, rows, openRow)))
       return after(typingPauseMs, 'look', look);
     // What they have refused is not sent again by itself.
     posted = posted && !hasChanges(own, posted) ? joined : theirs.list;
     base = theirs.list;
-    if (Object.keys(changes).length) changeRows(() => rows, changes);
+    if (!hasNews) return;
+    const known = new Set(former.map(({ id }) => id));
+    const openPlace = rows.findIndex(({ id }) => id === openRow);
+    if (openPlace >= 0) for (const { id } of rows.slice(openPlace)) if (!known.has(id)) arrived.add(id);
+    changeRows(() => rows, changes);
   }
 
   /** Posts the list as it stands, or keeps it on the device when it cannot be saved yet. */
@@ -262,8 +270,11 @@ export function createListEditor(
     addRow,
     /** The Tab key goes on from cell to cell. Behind the last row comes a new one; an empty one leads out of the words. */
     goOn({ id, column }: Cell) {
-      const last = addTyped(seen.form.rows).at(-1);
-      if (column === 1 && last?.id === id && !isEmptyRow(last)) addRow();
+      const rows = addTyped(seen.form.rows);
+      const place = rows.findIndex((row) => row.id === id);
+      const [row, next] = rows.slice(place);
+      const isEnd = !next || arrived.has(next.id);
+      if (column === 1 && row && !isEmptyRow(row) && isEnd) changeRows(() => rows.toSpliced(place + 1, 0, createRow()));
     },
     removeRow(id: ListRow['id']) {
       const former = addTyped(seen.form.rows);
@@ -280,6 +291,7 @@ export function createListEditor(
 
     enterCell(cell: Cell) {
       openRow = cell.id;
+      if (arrived.has(cell.id)) arrived.clear();
       after(cellDelayMs, 'entered', () => {
         const { word, otherWord, own, other } = describeCell(cell);
         if (otherWord) suggest(cell, otherWord, other, own);

@@ -1,12 +1,14 @@
 import { memo, type RefObject, useEffect, useRef, useState } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
-import { Input } from '../../../ui/kit/inputs/Input.tsx';
+import { PlainInput } from '../../../ui/kit/inputs/PlainInput.tsx';
 import type { Cell, ListEditor } from '../listEditor.ts';
 import type { LanguageOption, ListRow } from '../records.ts';
 import { CellPanel } from './CellPanel.tsx';
 
 const maxWordLength = 1000;
+/** Cell follows cell: a phone's keyboard stays open on Enter. */
+const nextCell = { enterKeyHint: 'next' } as const;
 
 interface WordInputProps extends Pick<Cell, 'column'> {
   row: ListRow;
@@ -33,7 +35,7 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
   const [isActive, setIsActive] = useActive(box);
   return (
     <div ref={box} className="word-input">
-      <Input
+      <PlainInput
         type="simple"
         className="light-grey"
         label={`${placeholder} ${index + 1}`}
@@ -45,6 +47,7 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
         noBlurWithoutValue
         onTabClick={() => editor.goOn(cell)}
         withoutTypingHelp
+        attributes={nextCell}
         onChange={(typed) => {
           setText(typed);
           editor.typeInCell(cell, typed);
