@@ -124,6 +124,7 @@ test('a change in a group shows that it is under way, and then wherever it count
   // A school that is typed and not picked: nobody knows the first one, and the second is taken without waiting for it.
   await school.fill('Hogwarts');
   await school.press('Enter');
+  await expect(page.getByText("No results found for 'Hogwarts'")).toBeVisible();
   await expect(school).toHaveValue('Lyceum Utrecht');
   await expect(button(page, 'Save')).toBeDisabled();
   expect(await sandbox.requests('PATCH groups/5')).toEqual([]);
