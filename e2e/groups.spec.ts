@@ -258,3 +258,19 @@ test('a pupil declines, withdraws and asks anew; what the server refuses stays',
   await expect(page.getByRole('heading', { name: 'Oops! This page no longer exists' })).toBeVisible();
   await expect(page.getByRole('main')).toHaveCount(1);
 });
+
+for (const isStored of [false, true])
+  test(`an invitation is accepted once when the page changes to the language of the account${
+    isStored ? ', which another tab has stored already' : ''
+  }`, async ({ page, sandbox }) => {
+    await page.goto('/en/learn/groups/6/accept');
+    const nameUser = await sandbox.holdBack('get_user_data');
+    await logIn(page, 'sem');
+    await expect(page).toHaveURL(/accept$/);
+    if (isStored)
+      await page.evaluate(() => Object.assign(localStorage, { selectedLanguage: 'nl', selectedLocale: 'nl-NL' }));
+    nameUser();
+    await expect(page).toHaveURL('/nl/learn/groups/6/exercises');
+    await expect(page.getByRole('link', { name: 'Leden' })).toBeVisible();
+    expect(await sandbox.requests(/accept_invite$/)).toHaveLength(1);
+  });
