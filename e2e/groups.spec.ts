@@ -1,3 +1,4 @@
+import type { Page } from 'playwright/test';
 import { button, expect, logIn, test } from './world.ts';
 
 test('a teacher makes a group and hands on its link; a pupil signs in with it, is a member, and leaves', async ({
@@ -274,3 +275,66 @@ for (const isStored of [false, true])
     await expect(page.getByRole('link', { name: 'Leden' })).toBeVisible();
     expect(await sandbox.requests(/accept_invite$/)).toHaveLength(1);
   });
+
+/** The servers do what they are asked for, and only their answer does not arrive. */
+const lostReply = { status: 0, isCarriedOut: true, times: 1 };
+
+test('nobody loses more than a role on an old page, or after a lost reply', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  const old = await page.context().newPage();
+  const card = (tab: Page) => tab.getByRole('main').getByRole('listitem').filter({ hasText: 'Lotte' });
+  const choose = async (tab: Page, option: string) => {
+    await card(tab).getByRole('button', { name: 'Options' }).click();
+    await button(tab, option).click();
+  };
+  const isPlainMember = async (tab: Page) => {
+    await expect(tab.getByText(/^Lotte is now no longer a manager/)).toBeVisible();
+    await expect(card(tab)).not.toContainText('MANAGER');
+  };
+  for (const tab of [page, old]) {
+    await tab.goto('/en/learn/groups/1/members');
+    await tab.getByRole('main').getByRole('searchbox').fill('Lotte');
+    await expect(card(tab)).toContainText('MANAGER');
+  }
+  for (const tab of [page, old]) {
+    await choose(tab, 'Remove manager role');
+    await isPlainMember(tab);
+  }
+  await choose(page, 'Make co-manager');
+  await expect(card(page)).toContainText('MANAGER');
+  await sandbox.set('faults', { path: 'groups/1/users/4', ...lostReply });
+  await choose(page, 'Remove manager role');
+  await isPlainMember(page);
+  expect(await sandbox.requests('DELETE groups/1/users/4')).toHaveLength(2);
+});
+
+test('whoever was let in stays, though an old page still offers to reject', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  const old = await page.context().newPage();
+  for (const tab of [page, old]) {
+    await tab.goto('/en/learn/groups/1/members');
+    await expect(tab.getByText('18 members')).toBeVisible();
+  }
+  const asking = (tab: Page) => tab.getByRole('listitem').filter({ has: button(tab, 'Accept') });
+  await asking(page).first().getByRole('button', { name: 'Accept' }).click();
+  await expect(page.getByText(/is now a member of this group/)).toBeVisible();
+  await asking(old).first().getByRole('button', { name: 'Options' }).click();
+  await button(old, 'Reject').click();
+  await expect(old.getByText('19 members')).toBeVisible();
+  await expect(asking(old)).toHaveCount(1);
+});
+
+test('whoever has handed a group over sees it as a member, also when the reply got lost', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/groups/1/members');
+  await sandbox.set('faults', { path: 'groups/1/promote_to_owner', ...lostReply });
+  const owner = page.getByRole('listitem').filter({ hasText: 'OWNER' });
+  await owner.getByRole('button', { name: 'Options' }).click();
+  await button(page, 'Remove manager role').click();
+  await button(page, 'Choose a new owner').click();
+  await button(page, /^Lotte/).click();
+  await button(page, 'Remove role').click();
+  await expect(owner).toContainText('Lotte');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('listitem').getByRole('button', { name: 'Options' })).toHaveCount(0);
+});
