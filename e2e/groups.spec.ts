@@ -338,3 +338,40 @@ test('whoever has handed a group over sees it as a member, also when the reply g
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByRole('listitem').getByRole('button', { name: 'Options' })).toHaveCount(0);
 });
+
+test('an invitation that was accepted in another tab leads into the group on every old page', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  const old = await page.context().newPage();
+  const overview = await page.context().newPage();
+  for (const tab of [page, old]) await tab.goto('/en/learn/groups/6');
+  await overview.goto('/en/learn/groups/invited');
+  for (const tab of [page, old, overview]) await expect(button(tab, /^Accept/)).toBeVisible();
+  for (const tab of [page, old, overview]) {
+    await button(tab, /^Accept/).click();
+    await expect(tab.getByRole('heading', { name: 'Friends of history' })).toBeVisible();
+    await expect(tab.getByRole('link', { name: 'Members' })).toBeVisible();
+  }
+});
+
+test('a group that was left or deleted without a reply is left with the next press', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  for (const [groupId, path, entry, answer] of [
+    [1, 'groups/1/leave_group', 'Leave group', 'Leave'],
+    [2, 'groups/2', 'Delete group', 'Delete'],
+  ] as const) {
+    await page.goto(`/en/learn/groups/${groupId}`);
+    await sandbox.set('faults', { path, method: 'DELETE', ...lostReply });
+    const press = async () => {
+      await button(page, 'More options').click();
+      await button(page, entry).click();
+      await button(page, answer).click();
+    };
+    await press();
+    await expect(page.getByText('Something went wrong')).toBeVisible();
+    await press();
+    await expect(page).toHaveURL(/groups\/active$/);
+  }
+});
