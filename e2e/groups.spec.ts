@@ -1,3 +1,4 @@
+import type { Page } from 'playwright/test';
 import { button, expect, logIn, test } from './world.ts';
 
 test('a teacher makes a group and hands on its link; a pupil signs in with it, is a member, and leaves', async ({
@@ -124,6 +125,7 @@ test('a change in a group shows that it is under way, and then wherever it count
   // A school that is typed and not picked: nobody knows the first one, and the second is taken without waiting for it.
   await school.fill('Hogwarts');
   await school.press('Enter');
+  await expect(page.getByText("No results found for 'Hogwarts'")).toBeVisible();
   await expect(school).toHaveValue('Lyceum Utrecht');
   await expect(button(page, 'Save')).toBeDisabled();
   expect(await sandbox.requests('PATCH groups/5')).toEqual([]);
@@ -256,4 +258,120 @@ test('a pupil declines, withdraws and asks anew; what the server refuses stays',
   await page.goto('/en/learn/groups/99/members');
   await expect(page.getByRole('heading', { name: 'Oops! This page no longer exists' })).toBeVisible();
   await expect(page.getByRole('main')).toHaveCount(1);
+});
+
+for (const isStored of [false, true])
+  test(`an invitation is accepted once when the page changes to the language of the account${
+    isStored ? ', which another tab has stored already' : ''
+  }`, async ({ page, sandbox }) => {
+    await page.goto('/en/learn/groups/6/accept');
+    const nameUser = await sandbox.holdBack('get_user_data');
+    await logIn(page, 'sem');
+    await expect(page).toHaveURL(/accept$/);
+    if (isStored)
+      await page.evaluate(() => Object.assign(localStorage, { selectedLanguage: 'nl', selectedLocale: 'nl-NL' }));
+    nameUser();
+    await expect(page).toHaveURL('/nl/learn/groups/6/exercises');
+    await expect(page.getByRole('link', { name: 'Leden' })).toBeVisible();
+    expect(await sandbox.requests(/accept_invite$/)).toHaveLength(1);
+  });
+
+/** The servers do what they are asked for, and only their answer does not arrive. */
+const lostReply = { status: 0, isCarriedOut: true, times: 1 };
+
+test('nobody loses more than a role on an old page, or after a lost reply', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  const old = await page.context().newPage();
+  const card = (tab: Page) => tab.getByRole('main').getByRole('listitem').filter({ hasText: 'Lotte' });
+  const choose = async (tab: Page, option: string) => {
+    await card(tab).getByRole('button', { name: 'Options' }).click();
+    await button(tab, option).click();
+  };
+  const isPlainMember = async (tab: Page) => {
+    await expect(tab.getByText(/^Lotte is now no longer a manager/)).toBeVisible();
+    await expect(card(tab)).not.toContainText('MANAGER');
+  };
+  for (const tab of [page, old]) {
+    await tab.goto('/en/learn/groups/1/members');
+    await tab.getByRole('main').getByRole('searchbox').fill('Lotte');
+    await expect(card(tab)).toContainText('MANAGER');
+  }
+  for (const tab of [page, old]) {
+    await choose(tab, 'Remove manager role');
+    await isPlainMember(tab);
+  }
+  await choose(page, 'Make co-manager');
+  await expect(card(page)).toContainText('MANAGER');
+  await sandbox.set('faults', { path: 'groups/1/users/4', ...lostReply });
+  await choose(page, 'Remove manager role');
+  await isPlainMember(page);
+  expect(await sandbox.requests('DELETE groups/1/users/4')).toHaveLength(2);
+});
+
+test('whoever was let in stays, though an old page still offers to reject', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  const old = await page.context().newPage();
+  for (const tab of [page, old]) {
+    await tab.goto('/en/learn/groups/1/members');
+    await expect(tab.getByText('18 members')).toBeVisible();
+  }
+  const asking = (tab: Page) => tab.getByRole('listitem').filter({ has: button(tab, 'Accept') });
+  await asking(page).first().getByRole('button', { name: 'Accept' }).click();
+  await expect(page.getByText(/is now a member of this group/)).toBeVisible();
+  await asking(old).first().getByRole('button', { name: 'Options' }).click();
+  await button(old, 'Reject').click();
+  await expect(old.getByText('19 members')).toBeVisible();
+  await expect(asking(old)).toHaveCount(1);
+});
+
+test('whoever has handed a group over sees it as a member, also when the reply got lost', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/groups/1/members');
+  await sandbox.set('faults', { path: 'groups/1/promote_to_owner', ...lostReply });
+  const owner = page.getByRole('listitem').filter({ hasText: 'OWNER' });
+  await owner.getByRole('button', { name: 'Options' }).click();
+  await button(page, 'Remove manager role').click();
+  await button(page, 'Choose a new owner').click();
+  await button(page, /^Lotte/).click();
+  await button(page, 'Remove role').click();
+  await expect(owner).toContainText('Lotte');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('listitem').getByRole('button', { name: 'Options' })).toHaveCount(0);
+});
+
+test('an invitation that was accepted in another tab leads into the group on every old page', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  const old = await page.context().newPage();
+  const overview = await page.context().newPage();
+  for (const tab of [page, old]) await tab.goto('/en/learn/groups/6');
+  await overview.goto('/en/learn/groups/invited');
+  for (const tab of [page, old, overview]) await expect(button(tab, /^Accept/)).toBeVisible();
+  for (const tab of [page, old, overview]) {
+    await button(tab, /^Accept/).click();
+    await expect(tab.getByRole('heading', { name: 'Friends of history' })).toBeVisible();
+    await expect(tab.getByRole('link', { name: 'Members' })).toBeVisible();
+  }
+});
+
+test('a group that was left or deleted without a reply is left with the next press', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  for (const [groupId, path, entry, answer] of [
+    [1, 'groups/1/leave_group', 'Leave group', 'Leave'],
+    [2, 'groups/2', 'Delete group', 'Delete'],
+  ] as const) {
+    await page.goto(`/en/learn/groups/${groupId}`);
+    await sandbox.set('faults', { path, method: 'DELETE', ...lostReply });
+    const press = async () => {
+      await button(page, 'More options').click();
+      await button(page, entry).click();
+      await button(page, answer).click();
+    };
+    await press();
+    await expect(page.getByText('Something went wrong')).toBeVisible();
+    await press();
+    await expect(page).toHaveURL(/groups\/active$/);
+  }
 });

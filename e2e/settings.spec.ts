@@ -123,16 +123,21 @@ test('a user finds a profile picture, and moves to another school', async ({ pag
   await page.getByRole('link', { name: 'School' }).click();
   await page.getByRole('button', { name: 'School year' }).click();
   await button(page, '4').click();
-  // Typed, not picked: nobody knows the first one.
+  // Typed, not picked: nobody knows the first one, and the new year is saved all the same.
   const school = page.getByLabel('School', { exact: true });
   const former = await school.inputValue();
   await school.fill('Hogwarts');
   await school.press('Enter');
+  await expect(page.getByText("No results found for 'Hogwarts'")).toBeVisible();
   await expect(school).toHaveValue(former);
-  expect(await sandbox.requests(/^PUT users/)).toHaveLength(1);
+  await expect.poll(() => sandbox.requests(/^PUT users/)).toHaveLength(2);
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await school.fill('Hogwarts');
+  await school.press('Enter');
+  await expect(school).toHaveValue(former);
   await school.fill('Lyceum Zwolle');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect.poll(() => sandbox.requests(/^PUT users/)).toHaveLength(2);
+  await expect.poll(() => sandbox.requests(/^PUT users/)).toHaveLength(3);
   await page.reload();
   await expect(school).toHaveValue('Lyceum Zwolle');
   await expect(page.getByRole('button', { name: 'School year' })).toContainText('4');

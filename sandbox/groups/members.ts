@@ -65,7 +65,7 @@ export function mountMembers(app: SandboxApp) {
 
   app.post('/api/v3/groups/:id/users/:userId/accept_request', (c) => {
     const group = ledGroupOf(c);
-    setStatus(group, listedMember(group, c.req.param('userId')).userId, 'is_group_member_but_not_owner');
+    listedMember(group, c.req.param('userId'), 'requested_to_join').status = 'is_group_member_but_not_owner';
     return c.body(null, 204);
   });
   app.post('/api/v3/groups/:id/users/:userId/promote_to_manager', (c) => {
@@ -73,10 +73,13 @@ export function mountMembers(app: SandboxApp) {
     setStatus(group, listedMember(group, c.req.param('userId')).userId, 'is_group_manager');
     return c.body(null, 204);
   });
-  for (const path of ['reject_request', 'retract_invite'])
+  for (const [path, status] of [
+    ['reject_request', 'requested_to_join'],
+    ['retract_invite', 'invited_by_group_owner'],
+  ] as const)
     app.delete(`/api/v3/groups/:id/users/:userId/${path}`, (c) => {
       const group = ledGroupOf(c);
-      removeMember(group, listedMember(group, c.req.param('userId')));
+      removeMember(group, listedMember(group, c.req.param('userId'), status));
       return c.body(null, 204);
     });
   app.delete('/api/v3/groups/:id/users/:userId', (c) => {
@@ -92,8 +95,11 @@ export function mountMembers(app: SandboxApp) {
   app.post('/api/v3/users/exists', async (c) => answerExists(c.get('world'), 'email', (await c.req.json()).email));
 }
 
-function listedMember(group: StoredGroup, userId: string): StoredMember {
-  return memberOf(group, Number(userId)) ?? refuse(404, { error: 'This person is not in the group' });
+/** Somebody who stands to the group in any way, or as given. */
+function listedMember(group: StoredGroup, userId: string, status?: StoredMember['status']): StoredMember {
+  const member = memberOf(group, Number(userId));
+  if (member && (!status || member.status === status)) return member;
+  return refuse(404, { error: 'This person is not in the group' });
 }
 
 function setStatus(group: StoredGroup, userId: number, status: StoredMember['status']) {

@@ -2,7 +2,7 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { setReportedUser } from '../../core/failures/errorReporting.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { changeFormField, isFormDirty, type WithForms } from '../../core/forms.ts';
+import { changeFormField, isFormDirty, isSameValue, type WithForms } from '../../core/forms.ts';
 import { registerPushNotificationForDevice } from '../../core/push/actions.ts';
 import type { UserData } from '../../core/records.ts';
 import { getLocalStorageItem } from '../../core/session/storage.ts';
@@ -100,8 +100,9 @@ export const educationWatchers = [
       const deviceToken = getLocalStorageItem('deviceToken');
       if (IS_NATIVE && deviceToken) put(registerPushNotificationForDevice(deviceToken));
       const chosen = await settleSchool(data as Chosen, tools);
-      // Nobody must take a school for saved that does not exist.
-      if (!chosen.isSchoolKnown && page === 'settingsPage') return put(saveEducationDetailsError());
+      // Nobody must take a school for saved that does not exist. What else was changed is saved.
+      const isChanged = select((state: WithForms) => isFormDirty(state, SIGN_UP_EDUCATION_FORM));
+      if (!chosen.isSchoolKnown && !isChanged && page === 'settingsPage') return put(saveEducationDetailsError());
       const user = describeEducation(chosen, select(selectSignsUpAsTeacher));
       await apiRequest(`users/${select(selectAccountId)}`, 'PUT', { user: { ...user, locale_code: chosen.locale } });
       const { data: record } = await apiRequest<UserData>('get_user_data');
@@ -121,13 +122,19 @@ export const educationWatchers = [
 
 type Chosen = Partial<EducationDetails> & { locale?: string };
 
-/** A school that was typed and not picked is taken if it is offered; any other name gives way to the school of before. */
+/**
+ * A school that was typed and not picked is taken if it is offered. Any other name gives way to the school of before, or to
+ * none for somebody who has moved on from there.
+ */
 async function settleSchool(chosen: Chosen, tools: WorkerTools): Promise<Chosen & { isSchoolKnown: boolean }> {
   const typed: unknown = chosen.school;
   if (typeof typed !== 'string' || !chosen.country) return { ...chosen, isSchoolKnown: true };
   const found = await findSchool(typed, chosen.country.id, tools);
   const { educationDetails, educationInitialDetails } = tools.select(selectSignUp);
-  const school = found ?? educationInitialDetails.school;
+  const hasMoved = (['country', 'education_type', 'level'] as const).some(
+    (field) => !isSameValue(educationDetails[field], educationInitialDetails[field]),
+  );
+  const school = found ?? (hasMoved ? null : educationInitialDetails.school);
   tools.put(changeFormField(SIGN_UP_EDUCATION_FORM, 'school', school));
   tools.put(setEducationInfo({ educationDetails: { ...educationDetails, school } }));
   return { ...chosen, school, isSchoolKnown: Boolean(found) };

@@ -34,8 +34,8 @@ export const getGroupMembersSuccess = createAction<GroupMember[]>('GET_GROUP_MEM
 export const getGroupMembersError = createAction<{ status?: number }>('GET_GROUP_MEMBERS_ERROR');
 export const cleanMembersState = createAction('CLEAN_MEMBERS_STATE');
 
-/** Removes a member from the group, or takes the role of a co-manager away. */
-export const deleteUser = createAction<Changing & { groupUserId: number; callback?: () => void }>(
+/** Removes somebody from the group, or with `isRole` only takes the role of a co-manager away. */
+export const deleteUser = createAction<Changing & { groupUserId: number; isRole?: boolean; callback?: () => void }>(
   'DELETE_USER_FROM_GROUP_REQUEST',
 );
 export const deleteUserSuccess = createAction<{ groupUserId: number }>('DELETE_USER_FROM_GROUP_SUCCESS');

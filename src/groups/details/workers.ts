@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { statusOf } from '../../core/requests/api.ts';
@@ -67,6 +68,19 @@ const showsUnlessRefused =
     put(end({ status }));
   };
 
+/**
+ * 404 means that the person has gone, or stands to the group in another way: somebody else was faster, or a reply got
+ * lost. The page shows who is there now.
+ */
+const showsToastUnlessChanged =
+  (end: () => UnknownAction): Fail<{ groupId: number | string; errorCallback?: () => void }> =>
+  (failure, payload, tools) => {
+    if (statusOf(failure) !== 404) return showsToast(end)(failure, payload, tools);
+    tools.put(end());
+    payload.errorCallback?.();
+    if (isGroupOpen(payload.groupId, 'members')) tools.put(getGroupMembers({ groupId: payload.groupId }));
+  };
+
 export const groupDetailsWatchers = [
   until(
     clearGroupDetails,
@@ -121,13 +135,14 @@ export const groupDetailsWatchers = [
   ),
   every(
     deleteUser,
-    async ({ groupId, groupUserId, callback }, tools) => {
-      await tools.apiRequest(`groups/${groupId}/users/${groupUserId}`, 'DELETE');
+    async ({ groupId, groupUserId, isRole, callback }, tools) => {
+      if (isRole) await endRole(groupId, groupUserId, tools);
+      else await tools.apiRequest(`groups/${groupId}/users/${groupUserId}`, 'DELETE');
       if (!isGroupOpen(groupId)) return;
       tools.put(deleteUserSuccess({ groupUserId }));
       callback?.();
     },
-    showsToast(deleteUserError),
+    showsToastUnlessChanged(deleteUserError),
   ),
   every(
     promoteGroupUserToManager,
@@ -138,7 +153,7 @@ export const groupDetailsWatchers = [
       put(createNotification({ title: t('group_details.set_manager_role_notification', { name }) }));
       put(promoteGroupUserToManagerFinal());
     },
-    showsToast(promoteGroupUserToManagerFinal),
+    showsToastUnlessChanged(promoteGroupUserToManagerFinal),
   ),
   every(
     acceptUser,
@@ -149,7 +164,7 @@ export const groupDetailsWatchers = [
       await new Promise((resolve) => setTimeout(resolve, acceptedMs));
       if (isGroupOpen(groupId)) tools.put(acceptUserSuccess({ userId }));
     },
-    showsToast(acceptUserError),
+    showsToastUnlessChanged(acceptUserError),
   ),
   every(
     declineUser,
@@ -157,7 +172,7 @@ export const groupDetailsWatchers = [
       await tools.apiRequest(`groups/${groupId}/users/${userId}/reject_request`, 'DELETE');
       if (isGroupOpen(groupId)) tools.put(declineUserSuccess({ userId }));
     },
-    showsToast(declineUserError),
+    showsToastUnlessChanged(declineUserError),
   ),
   every(
     revokeUserInvite,
@@ -165,7 +180,7 @@ export const groupDetailsWatchers = [
       await tools.apiRequest(`groups/${groupId}/users/${groupUserId}/retract_invite`, 'DELETE');
       if (isGroupOpen(groupId)) tools.put(revokeUserInviteSuccess({ groupUserId }));
     },
-    showsToast(revokeUserInviteError),
+    showsToastUnlessChanged(revokeUserInviteError),
   ),
 
   every(
@@ -195,6 +210,23 @@ export const groupDetailsWatchers = [
     shows('notification', inviteUsersError),
   ),
 ];
+
+/**
+ * Makes a co-manager a plain member. The same request throws a plain member out, so it goes only to somebody who still has
+ * the role: another tab may have ended it, or a request whose reply got lost.
+ */
+async function endRole(groupId: number | string, userId: number, { apiRequest }: WorkerTools) {
+  const hasRole = async () => {
+    const { data } = await apiRequest<{ users: GroupMember[] }>(`groups/${groupId}/users`, 'GET', { range: 'all' });
+    return data.users.some(({ id, status }) => id === userId && status === 'is_group_manager');
+  };
+  if (!(await hasRole())) return;
+  try {
+    await apiRequest(`groups/${groupId}/users/${userId}`, 'DELETE');
+  } catch (failure) {
+    if (await hasRole()) throw failure;
+  }
+}
 
 type Invited = ReturnType<typeof checkIfUserExistRequest>['payload'];
 

@@ -3,7 +3,7 @@ import { createNotification } from '../../core/failures/toasts.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, fetchesLatest, shows, until } from '../../core/workers.ts';
 import { isGroupOpen } from '../address.ts';
-import type { Teacher } from '../records.ts';
+import type { Group, Teacher } from '../records.ts';
 import {
   addInstituteTeachers,
   addInstituteTeachersError,
@@ -40,7 +40,13 @@ export const managerWatchers = [
   every(
     setGroupOwner,
     async ({ groupId, userId, callback }, { apiRequest, put }) => {
-      await apiRequest(`groups/${groupId}/promote_to_owner`, 'POST', { new_owner_id: userId });
+      try {
+        await apiRequest(`groups/${groupId}/promote_to_owner`, 'POST', { new_owner_id: userId });
+      } catch (failure) {
+        // Only the reply may have got lost, or the group was handed over in another tab.
+        const { data } = await apiRequest<{ group: Group }>(`groups/${groupId}`);
+        if (data.group.is_primary_owner) throw failure;
+      }
       if (isGroupOpen(groupId)) callback?.();
       put(setGroupOwnerSuccess());
     },

@@ -1,22 +1,12 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import { splitAddress } from '../../core/addresses/address.ts';
 import { history } from '../../core/addresses/history.ts';
 import { leaveForGood, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { isApiFailure, statusOf } from '../../core/requests/api.ts';
-import { localizePath } from '../../core/translation/languages.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
-import {
-  every,
-  type Fail,
-  fetchesLatest,
-  latest,
-  shows,
-  showsToast,
-  until,
-  type WorkerTools,
-} from '../../core/workers.ts';
+import { every, fetchesLatest, latest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
 import { isGroupOpen } from '../address.ts';
 import { getGroupDetails } from '../details/actions.ts';
 import type { Group, GroupsOverview, JoinReply } from '../records.ts';
@@ -53,15 +43,21 @@ import {
 import { selectGroupOverview } from './reducer.ts';
 
 type Id = number | string;
-const isAt = (path: string) => history.location.pathname === localizePath(path);
+const isAt = (path: string) => splitAddress(history.location.pathname)?.path === path;
 /** A tab of the overview that has nothing left gives way to the user's groups. */
 const leaveEmptyTab = (tab: 'invited' | 'requested', count: number) => {
   if (count <= 0 && isAt(`/groups/${tab}`)) navigateReplace('/groups/active');
 };
 
-/** Shows on the group's page how the user stands to the group now. */
-const reloadOpenGroup = (groupId: Id, { put }: WorkerTools) => {
-  if (isGroupOpen(groupId)) put(getGroupDetails({ groupId }));
+/**
+ * Shows on the group's page how the user stands to the group now. Where its owner has answered meanwhile, the page begins
+ * anew: the user may see what is in the group.
+ */
+const reloadOpenGroup = (groupId: Id, { put }: WorkerTools, isAnswered = false) => {
+  if (isAnswered) put(getUserData());
+  if (!isGroupOpen(groupId)) return;
+  if (isAnswered) navigateReplace(`/groups/${groupId}`);
+  else put(getGroupDetails({ groupId }));
 };
 
 /** Whoever follows a link into a group may have been there for long. */
@@ -77,18 +73,25 @@ async function isInside(groupId: Id, { apiRequest }: WorkerTools) {
 }
 
 /**
- * On the group's page, 404 means that its owner has answered meanwhile: the page begins anew, as the user now stands to
- * the group.
+ * Ends a group, or how the user stands to it. Tells whether there was anything to end: it may have been done in another
+ * tab, by the group's owner, or by a request whose reply got lost.
  */
-const showsToastUnlessAnswered =
-  (end: () => UnknownAction): Fail<Parameters<typeof declineInvitation>[0]> =>
-  (failure, payload, tools) => {
-    const { groupId, navigatedFromGroupDetails } = payload;
-    if (!navigatedFromGroupDetails || statusOf(failure) !== 404) return showsToast(end)(failure, payload, tools);
-    tools.put(end());
-    tools.put(getUserData());
-    if (isGroupOpen(groupId)) navigateReplace(`/groups/${groupId}`);
-  };
+async function endIfThere(path: string, { apiRequest }: WorkerTools) {
+  try {
+    await apiRequest(path, 'DELETE');
+    return true;
+  } catch (failure) {
+    if (statusOf(failure) === 404) return false;
+    throw failure;
+  }
+}
+
+/** Back must not lead to the link that has made the user a member. */
+function openJoined(groupId: Id, { put }: WorkerTools) {
+  const open = isGroupOpen(groupId) ? navigateReplace : navigate;
+  open(`/groups/${groupId}`);
+  put(getUserData());
+}
 
 export const groupOverviewWatchers = [
   until(
@@ -127,8 +130,9 @@ export const groupOverviewWatchers = [
 
   every(
     deleteGroup,
-    async ({ groupId, route = '/groups/active', callback }, { apiRequest, put }) => {
-      await apiRequest(`groups/${groupId}`, 'DELETE');
+    async ({ groupId, route = '/groups/active', callback }, tools) => {
+      const { put } = tools;
+      await endIfThere(`groups/${groupId}`, tools);
       leaveForGood([`/groups/${groupId}`], route);
       put(getUserData());
       put(deleteGroupSuccess({ groupId }));
@@ -139,8 +143,9 @@ export const groupOverviewWatchers = [
   ),
   every(
     leaveGroup,
-    async ({ groupId, route = '/groups/active', callback }, { apiRequest, put }) => {
-      await apiRequest(`groups/${groupId}/leave_group`, 'DELETE');
+    async ({ groupId, route = '/groups/active', callback }, tools) => {
+      const { put } = tools;
+      await endIfThere(`groups/${groupId}/leave_group`, tools);
       leaveForGood([`/groups/${groupId}`], route);
       put(getUserData());
       put(leaveGroupSuccess({ groupId }));
@@ -151,35 +156,36 @@ export const groupOverviewWatchers = [
 
   every(
     acceptInvitation,
-    async ({ groupId, callback }, { apiRequest, put }) => {
+    async ({ groupId, callback }, tools) => {
+      const { apiRequest, put } = tools;
       await apiRequest(`groups/${groupId}/accept_invite`, 'POST');
-      put(getUserData());
       put(acceptInvitationSuccess({ groupId }));
-      // Back must not lead to the link that has accepted it.
-      const open = isGroupOpen(groupId) ? navigateReplace : navigate;
-      open(`/groups/${groupId}`);
+      openJoined(groupId, tools);
       put(createNotification({ title: t('group_overview.accept_invitation') }));
       callback?.();
     },
     async (failure, payload, tools) => {
       const { groupId } = payload;
-      const isLink = isAt(`/groups/${groupId}/accept`);
-      if (isLink && (await isInside(groupId, tools))) return navigateReplace(`/groups/${groupId}`);
+      if (await isInside(groupId, tools)) return openJoined(groupId, tools);
       showsToast(acceptInvitationError)(failure, payload, tools);
       // The page of the link is empty.
-      if (isLink) navigateReplace('/groups');
+      if (isAt(`/groups/${groupId}/accept`)) return navigateReplace('/groups');
+      if (statusOf(failure) !== 404) return;
+      // The invitation was withdrawn.
+      reloadOpenGroup(groupId, tools, true);
+      if (isAt('/groups/invited')) tools.put(getInvitedGroups());
     },
   ),
   every(
     declineInvitation,
     async ({ groupId, navigatedFromGroupDetails, callback }, tools) => {
-      await tools.apiRequest(`groups/${groupId}/reject_invite`, 'DELETE');
+      const isAnswered = !(await endIfThere(`groups/${groupId}/reject_invite`, tools));
       tools.put(declineInvitationSuccess({ groupId }));
       callback?.();
-      if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools);
+      if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools, isAnswered);
       leaveEmptyTab('invited', tools.select(selectGroupOverview).invitedGroupsCount);
     },
-    showsToastUnlessAnswered(declineInvitationError),
+    showsToast(declineInvitationError),
   ),
 
   every(
@@ -198,18 +204,15 @@ export const groupOverviewWatchers = [
       }
       put(joinGroupSuccess());
       const isAdmitted = data.status === 'is_group_member_but_not_owner';
-      if (isAdmitted || !navigatedFromGroupDetails) {
-        // Back must not lead to the join link, but to the search.
-        const open = isGroupOpen(groupId) ? navigateReplace : navigate;
-        open(`/groups/${groupId}`);
-        put(getUserData());
-      }
+      if (isAdmitted || !navigatedFromGroupDetails) openJoined(groupId, tools);
       const text = isAdmitted ? 'request_to_auto_join_group' : 'request_to_join_group';
       put(createNotification({ title: t(`group_overview.${text}`) }));
       callback?.();
       if (!isAdmitted) reloadOpenGroup(groupId, tools);
     },
-    (failure, _payload, { put }) => {
+    async (failure, { groupId }, tools) => {
+      const { put } = tools;
+      if (await isInside(groupId, tools)) return openJoined(groupId, tools);
       put(handleErrorWithMessage(failure, { code: 404, message: t('group_overview.not_found') }));
       put(joinGroupError());
       navigateReplace('/groups');
@@ -218,12 +221,12 @@ export const groupOverviewWatchers = [
   every(
     retractInvitation,
     async ({ groupId, navigatedFromGroupDetails, callback }, tools) => {
-      await tools.apiRequest(`groups/${groupId}/revoke_request`, 'DELETE');
+      const isAnswered = !(await endIfThere(`groups/${groupId}/revoke_request`, tools));
       tools.put(retractInvitationSuccess({ groupId }));
       callback?.();
-      if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools);
+      if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools, isAnswered);
       leaveEmptyTab('requested', tools.select(selectGroupOverview).requestedGroupsCount);
     },
-    showsToastUnlessAnswered(retractInvitationError),
+    showsToast(retractInvitationError),
   ),
 ];

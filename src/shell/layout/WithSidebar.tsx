@@ -43,7 +43,9 @@ function useAccountLanguage() {
   const path = usePath();
   const locale = useSelector((state: WithUser) => selectUser(state).locale);
   const follow = useEffectEvent((language: string, code: string) => {
-    const isStored = getLocalStorageItem('selectedLanguage') === language;
+    // Another tab may have stored it already, which does not change the page of this one.
+    const isShown = splitAddress(history.location.pathname)?.language === language;
+    const isStored = isShown && getLocalStorageItem('selectedLanguage') === language;
     if (!isStored && isLanguageCode(language) && !isWithin(path, '/settings-account/account'))
       // Without its texts the page stays as it is. The next one tries again.
       switchLanguage(language, code).catch(() => {});

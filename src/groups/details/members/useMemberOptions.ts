@@ -47,6 +47,7 @@ export function useMemberOptions(
       deleteUser({
         groupId,
         groupUserId: userId,
+        isRole: !institute,
         errorCallback: begin(),
         callback: () => {
           const name = truncateText(member.first_name);
