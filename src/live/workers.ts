@@ -122,7 +122,8 @@ export const roomWatchers = [
 
   // What is asked for the live page ends with it, and neither fills the next room nor blocks the next page.
   ...[
-    every(
+    // Whoever has corrected a code is not thrown out of the room by the late refusal of the wrong one.
+    latest(
       getBattleRoomData,
       async ({ code, withRedirect }, { apiRequest, put, select }) => {
         const { question } = select(selectLiveBattle);
