@@ -94,11 +94,22 @@ test('a host decides who plays: a locked room, a removed player, and the end of 
   await expect(ann.getByText('The host has kicked you out of the game')).toBeVisible();
   await button(host, 'Close registration').click();
   await expect(button(host, 'Open registration')).toBeVisible();
+  await expect(host.getByText('New players are no longer admitted')).toBeVisible();
 
-  // The way back in: the code is typed, refused, and tried again after a correction.
+  // The way back in: a code with a wrong digit is typed anew, and its refusal comes late. The right one is refused, too, and
+  // tried again after a correction.
   await button(ann, 'To the home screen').click();
+  const mistyped = code.slice(0, 3) + ((Number(code[3]) + 1) % 10) + code.slice(4);
+  let refuse = () => {};
+  const isRefused = new Promise<void>((resolve) => (refuse = resolve));
+  await ann.route(`**/live_battle_rooms/${mistyped}`, (route) => isRefused.then(() => route.continue()));
+  const isTried = ann.waitForRequest(`**/live_battle_rooms/${mistyped}`);
+  await ann.getByRole('textbox').first().click();
+  await ann.keyboard.type(mistyped);
+  await isTried;
   await ann.getByRole('textbox').first().click();
   await ann.keyboard.type(code);
+  refuse();
   await expect(ann.getByText('The game is locked')).toBeVisible();
   await button(host, 'Open registration').click();
   await expect(button(host, 'Close registration')).toBeVisible();
