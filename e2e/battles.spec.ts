@@ -161,6 +161,8 @@ test('bad moments cost nobody the game: a failed press, an ended session, lost a
 
   const field = ann.getByRole('textbox').first();
   await field.fill('breakf');
+  // What was not loaded with the question does not come now.
+  await ann.route('**/assets/**', () => {});
   await ann.context().setOffline(true);
   await ann.context().setOffline(false);
   await sandbox.set('battles/cut', { nickname: 'Ann' });
