@@ -132,6 +132,11 @@ test('bad moments cost nobody the game: a failed press, an ended session, lost a
   test.slow();
   await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 120 });
   await sandbox.signIn('noor');
+  let isSilent = false;
+  await host.routeWebSocket('**', (line) => {
+    isSilent = false;
+    line.connectToServer().onMessage((frame) => isSilent || line.send(frame));
+  });
   const code = await openRoom(host);
   const ann = await join(browser, code, 'Ann', async () => {
     await sandbox.set('sockets/close');
@@ -175,6 +180,14 @@ test('bad moments cost nobody the game: a failed press, an ended session, lost a
   await expect(ann.getByText('Right!')).toBeVisible();
   await expect(ann.getByText("That's correct!", { exact: true })).toBeVisible();
   expect(failures).toBeLessThan(0);
+
+  // The press arrives, and what it causes does not: until the line is replaced, a second press would skip the scores.
+  isSilent = true;
+  const reply = host.waitForResponse('**/go_to_next_screen');
+  await button(host, 'Next').click();
+  await reply;
+  await button(host, 'Next').click({ force: true });
+  await expect(host.getByText('Who will win?')).toBeVisible();
 
   await host.goBack();
   await button(host, 'Close').last().click();
