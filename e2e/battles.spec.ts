@@ -59,6 +59,9 @@ test('three players go from the lobby to the podium, with a reload and two lost 
   await expect(host.getByText('Quickest correct answer')).toBeVisible();
   await button(host, 'Next').click();
   await expect(host.getByText('Who will win?')).toBeVisible();
+  // The second click of a slow double click.
+  await host.mouse.down({ clickCount: 2 });
+  await host.mouse.up({ clickCount: 2 });
   await expect(bo.getByText("You're now at position")).toBeVisible();
   await button(host, 'Next').click();
 
