@@ -59,6 +59,9 @@ test('three players go from the lobby to the podium, with a reload and two lost 
   await expect(host.getByText('Quickest correct answer')).toBeVisible();
   await button(host, 'Next').click();
   await expect(host.getByText('Who will win?')).toBeVisible();
+  // The second click of a slow double click.
+  await host.mouse.down({ clickCount: 2 });
+  await host.mouse.up({ clickCount: 2 });
   await expect(bo.getByText("You're now at position")).toBeVisible();
   await button(host, 'Next').click();
 
@@ -94,11 +97,22 @@ test('a host decides who plays: a locked room, a removed player, and the end of 
   await expect(ann.getByText('The host has kicked you out of the game')).toBeVisible();
   await button(host, 'Close registration').click();
   await expect(button(host, 'Open registration')).toBeVisible();
+  await expect(host.getByText('New players are no longer admitted')).toBeVisible();
 
-  // The way back in: the code is typed, refused, and tried again after a correction.
+  // The way back in: a code with a wrong digit is typed anew, and its refusal comes late. The right one is refused, too, and
+  // tried again after a correction.
   await button(ann, 'To the home screen').click();
+  const mistyped = code.slice(0, 3) + ((Number(code[3]) + 1) % 10) + code.slice(4);
+  let refuse = () => {};
+  const isRefused = new Promise<void>((resolve) => (refuse = resolve));
+  await ann.route(`**/live_battle_rooms/${mistyped}`, (route) => isRefused.then(() => route.continue()));
+  const isTried = ann.waitForRequest(`**/live_battle_rooms/${mistyped}`);
+  await ann.getByRole('textbox').first().click();
+  await ann.keyboard.type(mistyped);
+  await isTried;
   await ann.getByRole('textbox').first().click();
   await ann.keyboard.type(code);
+  refuse();
   await expect(ann.getByText('The game is locked')).toBeVisible();
   await button(host, 'Open registration').click();
   await expect(button(host, 'Close registration')).toBeVisible();
@@ -121,6 +135,11 @@ test('bad moments cost nobody the game: a failed press, an ended session, lost a
   test.slow();
   await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 120 });
   await sandbox.signIn('noor');
+  let isSilent = false;
+  await host.routeWebSocket('**', (line) => {
+    isSilent = false;
+    line.connectToServer().onMessage((frame) => isSilent || line.send(frame));
+  });
   const code = await openRoom(host);
   const ann = await join(browser, code, 'Ann', async () => {
     await sandbox.set('sockets/close');
@@ -150,6 +169,8 @@ test('bad moments cost nobody the game: a failed press, an ended session, lost a
 
   const field = ann.getByRole('textbox').first();
   await field.fill('breakf');
+  // What was not loaded with the question does not come now.
+  await ann.route('**/assets/**', () => {});
   await ann.context().setOffline(true);
   await ann.context().setOffline(false);
   await sandbox.set('battles/cut', { nickname: 'Ann' });
@@ -162,6 +183,14 @@ test('bad moments cost nobody the game: a failed press, an ended session, lost a
   await expect(ann.getByText('Right!')).toBeVisible();
   await expect(ann.getByText("That's correct!", { exact: true })).toBeVisible();
   expect(failures).toBeLessThan(0);
+
+  // The press arrives, and what it causes does not: until the line is replaced, a second press would skip the scores.
+  isSilent = true;
+  const reply = host.waitForResponse('**/go_to_next_screen');
+  await button(host, 'Next').click();
+  await reply;
+  await button(host, 'Next').click({ force: true });
+  await expect(host.getByText('Who will win?')).toBeVisible();
 
   await host.goBack();
   await button(host, 'Close').last().click();

@@ -1,10 +1,11 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { navigate, navigateReplace } from '../core/addresses/navigation.ts';
 import { handleError } from '../core/failures/errors.ts';
 import { createNotification } from '../core/failures/toasts.ts';
 import { responseOf } from '../core/requests/api.ts';
 import { getLiveBattleRoomToken, removeLiveBattleRoomToken } from '../core/session/liveBattleTokens.ts';
 import { t } from '../core/translation/translation.ts';
-import { every, fetches, latest, shows, until, type WorkerTools } from '../core/workers.ts';
+import { every, fetches, latest, shows, type Trigger, until, type WorkerTools } from '../core/workers.ts';
 import {
   changeBattleSettings,
   changeBattleSettingsError,
@@ -65,6 +66,35 @@ async function fetchRoom(code: string | number, apiRequest: WorkerTools['apiRequ
   }
 }
 
+/** Longer than for other requests: who presses again while the servers still work on it makes the class miss a screen. */
+const longestReplyMs = 2 * tryMs;
+/** By then a silent line has been noticed and replaced. */
+const longestSilenceMs = 12_000;
+
+/**
+ * The host's press counts until the next screen shows, which ends the run: it comes over the room's line, not with the reply.
+ * Nothing is sent again by itself, since only the reply may have been lost.
+ */
+const opensNextScreen = (
+  trigger: Trigger<{ code: string | number }>,
+  step: string,
+  succeed: (reply: unknown) => UnknownAction,
+  fail: () => UnknownAction,
+) =>
+  until(
+    goToNextScreenSuccess,
+    every(
+      trigger,
+      async ({ code }, { apiRequest, put }) => {
+        const path = `live_battle_rooms/${code}/${step}`;
+        const { data } = await apiRequest(path, 'POST', {}, limitTry(longestReplyMs));
+        await new Promise((resolve) => setTimeout(resolve, longestSilenceMs));
+        put(succeed(data));
+      },
+      shows('notification', fail),
+    ),
+  );
+
 export const roomWatchers = [
   latest(
     createLiveBattle,
@@ -105,13 +135,8 @@ export const roomWatchers = [
     shows('notification', closeBattleError),
   ),
 
-  fetches(
-    goToNextScreen,
-    // Not sent again by itself: if only the reply was lost, the class would miss a screen.
-    ({ code }) => [`live_battle_rooms/${code}/go_to_next_screen`, 'POST', {}, limitTry()],
-    () => goToNextScreenSuccess(),
-    shows('notification', goToNextScreenError),
-  ),
+  opensNextScreen(startBattle, 'start', startBattleSuccess, startBattleError),
+  opensNextScreen(goToNextScreen, 'go_to_next_screen', () => goToNextScreenSuccess(), goToNextScreenError),
   every(
     skipBattleQuestion,
     async ({ code }, { apiRequest }) => {
@@ -122,7 +147,8 @@ export const roomWatchers = [
 
   // What is asked for the live page ends with it, and neither fills the next room nor blocks the next page.
   ...[
-    every(
+    // Whoever has corrected a code is not thrown out of the room by the late refusal of the wrong one.
+    latest(
       getBattleRoomData,
       async ({ code, withRedirect }, { apiRequest, put, select }) => {
         const { question } = select(selectLiveBattle);
@@ -158,13 +184,6 @@ export const roomWatchers = [
         put(changeBattleSettingsSuccess(data.live_battle_room));
       },
       shows('notification', changeBattleSettingsError),
-    ),
-
-    fetches(
-      startBattle,
-      ({ code }) => [`live_battle_rooms/${code}/start`, 'POST', {}, limitTry()],
-      startBattleSuccess,
-      shows('notification', startBattleError),
     ),
 
     fetches(

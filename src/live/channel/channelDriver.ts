@@ -10,7 +10,7 @@ import {
 } from '../../core/session/liveBattleTokens.ts';
 import { getAuthToken } from '../../core/session/tokens.ts';
 import { t } from '../../core/translation/translation.ts';
-import { getBattleRoomData, getBattleRoomDataError, setBattleQuestion } from '../actions.ts';
+import { getBattleRoomData, getBattleRoomDataError, goToNextScreenSuccess, setBattleQuestion } from '../actions.ts';
 import type { LiveBattleIncoming } from '../records.ts';
 import { selectBattleRoom, selectLiveBattle, type WithLiveBattle } from '../room/selectors.ts';
 import { atEntrance, type ChannelEffect, type ChannelEvent, type ChannelState } from './channelState.ts';
@@ -34,9 +34,12 @@ export function createChannel(
   function hear(event: ChannelEvent) {
     const step = stepChannel(state, event, selectBattleRoom(getState()));
     if (step.state === state && !step.effects.length) return;
+    const isNextScreen = step.state.currentScreen !== state.currentScreen;
     // Before anything shows: the next question must not begin with the time of the former one.
     state = step.state;
     step.effects.forEach(perform);
+    // The host can go on from here.
+    if (isNextScreen) dispatch(goToNextScreenSuccess());
     show(state);
   }
 

@@ -51,7 +51,8 @@ export function CodeBoxes({ digits, hasError, onChange }: CodeBoxesProps) {
           aria-label={`${place + 1} / ${codeLength}`}
           aria-invalid={hasError}
           value={digit}
-          onChange={({ target }) => type(place, target.value)}
+          // A digit that replaces the same one is no change, and goes on to the next box as well.
+          onInput={({ currentTarget }) => type(place, currentTarget.value)}
           onFocus={({ target }) => target.select()}
           onKeyDown={(event) => erase(event, place)}
           onKeyUp={(event) => move(event, place)}

@@ -27,18 +27,20 @@ export function EnterCodeScreen() {
   const { loadingSendCode, enterCodeError } = useSelector(selectLiveBattle);
   const [digits, setDigits] = useState(() => splitCode(enterCodeError?.roomCode));
   const [shownError, setShownError] = useState(enterCodeError);
+  const code = digits.join('');
   useOnChange(enterCodeError, (error) => {
-    setShownError(error);
-    if (error?.roomCode && !digits.join('')) setDigits(splitCode(error.roomCode));
+    if (!code) setDigits(splitCode(error?.roomCode));
+    // The late refusal of a code that has been corrected says nothing about the one that stands there now.
+    setShownError(!code || error?.roomCode === code ? error : null);
   });
 
-  const code = digits.join('');
-  const isReady = code.length === codeLength && !shownError;
   useEffect(() => {
-    if (!isReady) return;
-    const timer = setTimeout(() => dispatch(getBattleRoomData(code, true)), pauseMs);
+    // Each digit gives another moment, also one that replaces the same.
+    const typed = digits.join('');
+    if (typed.length !== codeLength || shownError) return;
+    const timer = setTimeout(() => dispatch(getBattleRoomData(typed, true)), pauseMs);
     return () => clearTimeout(timer);
-  }, [isReady, code, dispatch]);
+  }, [digits, shownError, dispatch]);
 
   return (
     <PageMain className="page-wrap live-page enter-code-page">

@@ -7,6 +7,7 @@ test.each([
   ['a letter', 3, 'e', '123'],
   ['two pasted digits', 3, '42', '1234'],
   ['a whole code', 3, '987 654', '987654'],
+  ['a digit beside the former one', 1, '27', '173'],
   ['nothing, which deletes', 0, '', '23'],
 ])('%s', (_what, place, text, code) => {
   expect(typeDigit(half, place, text).join('')).toBe(code);

@@ -69,8 +69,13 @@ export function LiveFooter(props: LiveFooterProps) {
         {withResults ? result : result && <span className="footer-badge-wrap hide-xs">{result}</span>}
       </div>
       {props.isHost && (
-        // The second click of a double click would skip the next screen.
-        <BarButton title={props.btnTitle} disabled={props.disabled} loading={props.loading} onClick={props.onClick} />
+        <BarButton
+          title={props.btnTitle}
+          disabled={props.disabled}
+          loading={props.loading}
+          // The second click of a double click would skip the next screen, however slow it is.
+          onClick={({ detail }) => detail < 2 && props.onClick?.()}
+        />
       )}
     </footer>
   );
