@@ -42,6 +42,7 @@ const turn = (page: Page, state: 'hidden' | 'visible') =>
 for (const place of ['on another device', 'in another tab'])
   test.describe(`whoever goes on ${place}`, () => {
     test('loses no answer, and is asked nothing twice', async ({ page, practice, context, sandbox }) => {
+      await page.clock.install();
       await practice.open('full_word', {}, [2], words);
       await answer(page, 2);
       await turn(page, 'hidden');
@@ -49,8 +50,16 @@ for (const place of ['on another device', 'in another tab'])
       await other.goto(page.url());
       await answer(other, 5);
       await expect.poll(async () => (await practice.reports()).length).toBe(7);
+      await page.clock.pauseAt(Date.now() + 60_000);
       await turn(page, 'visible');
       await expect(page.getByText('de peer')).toBeVisible();
+      // Still meant for the question before.
+      for (const letter of 'sandwich') {
+        await page.keyboard.press(letter);
+        await page.clock.runFor(900);
+      }
+      await expect(field(page)).toHaveValue('');
+      await page.clock.resume();
       await answer(page, 2);
       await expect(page).toHaveURL(/exercise-results/);
       const { answers, resultIds } = await practice.read();
