@@ -120,6 +120,29 @@ test('questions that were answered on another device are not asked again', async
   expect(await questions.countRecorded()).toEqual([1, 1, 0, 0]);
 });
 
+test('questions that were answered in another tab are not asked again while its latest answer cannot be sent', async ({
+  page,
+  questions,
+  context,
+}) => {
+  await questions.open(3);
+  const fields = (place: Page) => place.locator('.question-section').getByRole('textbox');
+  await expect(fields(page)).toHaveCount(1);
+  await turn(page, 'hidden');
+  const other = await context.newPage();
+  await other.goto(page.url());
+  await fields(other).fill('The train to London leaves at nine');
+  await fields(other).press('Enter');
+  await expect.poll(questions.countRecorded).toEqual([1, 0, 0, 0]);
+  await other.route('**/exercise_answers', (route) => route.fulfill({ status: 503 }));
+  await button(other, 'Next').click();
+  await button(other, 'ticket').click();
+  await turn(page, 'visible');
+  await expect(fields(page)).toHaveCount(4);
+  await other.unrouteAll();
+  await expect.poll(questions.countRecorded).toEqual([1, 1, 0, 0]);
+});
+
 test('a question that is answered on two devices counts once, although neither was ever put away', async ({
   page,
   questions,
