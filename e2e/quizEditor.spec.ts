@@ -1,5 +1,5 @@
 import type { Page } from 'playwright/test';
-import { button, expect, test } from './world.ts';
+import { button, expect, openByHistory, test } from './world.ts';
 
 test('a quiz is made, written, published and played', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
@@ -219,6 +219,9 @@ test('what the servers refuse is neither lost nor left out of what is published'
   await open(3);
   await page.locator('.matching-question').waitFor();
   await open(2);
+  await expect(title).toHaveText('Alps');
+  await openByHistory(page, '/quizzes/7');
+  await page.goBack();
   await expect(title).toHaveText('Alps');
   await button(page, 'Publish').click();
   await expect(page.getByText('This title is taken')).toBeVisible();
