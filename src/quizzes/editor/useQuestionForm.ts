@@ -37,13 +37,7 @@ export function useQuestionForm({ id }: QuizQuestion) {
     [dispatch, post],
   );
 
-  useEffect(
-    () => () => {
-      post();
-      dispatch(changeQuestionDataLoadProgress(false));
-    },
-    [dispatch, post],
-  );
+  useEffect(() => post, [post]);
   useEffect(() => {
     const end = new AbortController();
     const { signal } = end;

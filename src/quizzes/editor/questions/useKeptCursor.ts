@@ -41,9 +41,9 @@ function findCursor(fields: HTMLElement[], questionId: number): Cursor | undefin
   const { tagName } = field;
   if (field instanceof HTMLInputElement)
     return { questionId, place, tagName, path: [], offset: field.selectionStart ?? 0 };
-  const { focusNode, focusOffset = 0 } = document.getSelection() ?? {};
+  const { focusNode = null, focusOffset = 0 } = document.getSelection() ?? {};
   const path: number[] = [];
-  for (let node = focusNode; node && node !== field; node = node.parentNode)
+  for (let node = focusNode; node && field.contains(node) && node !== field; node = node.parentNode)
     path.unshift([...(node.parentNode?.childNodes ?? [])].indexOf(node as ChildNode));
   return { questionId, place, tagName, path, offset: focusOffset };
 }
