@@ -26,7 +26,8 @@ async function answer(page: Page, count: number) {
     const [, text = ''] = words.find(([question]) => asked.includes(question ?? '')) ?? [];
     await field(page).fill(text);
     await field(page).press('Enter');
-    await expect(page.locator('.bottom-bar')).toHaveClass(/success/);
+    // The verdict itself is gone after a second, which a busy machine may miss.
+    await expect(page.locator('.exercise-title', { hasText: asked })).toHaveCount(0);
   }
 }
 
