@@ -26,7 +26,8 @@ async function answer(page: Page, count: number) {
     const [, text = ''] = words.find(([question]) => asked.includes(question ?? '')) ?? [];
     await field(page).fill(text);
     await field(page).press('Enter');
-    await expect(page.locator('.bottom-bar')).toHaveClass(/success/);
+    // The verdict itself is gone after a second, which a busy machine may miss.
+    await expect(page.locator('.exercise-title', { hasText: asked })).toHaveCount(0);
   }
 }
 
@@ -42,6 +43,7 @@ const turn = (page: Page, state: 'hidden' | 'visible') =>
 for (const place of ['on another device', 'in another tab'])
   test.describe(`whoever goes on ${place}`, () => {
     test('loses no answer, and is asked nothing twice', async ({ page, practice, context, sandbox }) => {
+      await page.clock.install();
       await practice.open('full_word', {}, [2], words);
       await answer(page, 2);
       await turn(page, 'hidden');
@@ -49,8 +51,16 @@ for (const place of ['on another device', 'in another tab'])
       await other.goto(page.url());
       await answer(other, 5);
       await expect.poll(async () => (await practice.reports()).length).toBe(7);
+      await page.clock.pauseAt(Date.now() + 60_000);
       await turn(page, 'visible');
       await expect(page.getByText('de peer')).toBeVisible();
+      // Still meant for the question before.
+      for (const letter of 'sandwich') {
+        await page.keyboard.press(letter);
+        await page.clock.runFor(900);
+      }
+      await expect(field(page)).toHaveValue('');
+      await page.clock.resume();
       await answer(page, 2);
       await expect(page).toHaveURL(/exercise-results/);
       const { answers, resultIds } = await practice.read();
@@ -109,6 +119,29 @@ test('questions that were answered on another device are not asked again', async
   await button(page, 'Next').click();
   await expect(fields(page)).toHaveCount(4);
   expect(await questions.countRecorded()).toEqual([1, 1, 0, 0]);
+});
+
+test('questions that were answered in another tab are not asked again while its latest answer cannot be sent', async ({
+  page,
+  questions,
+  context,
+}) => {
+  await questions.open(3);
+  const fields = (place: Page) => place.locator('.question-section').getByRole('textbox');
+  await expect(fields(page)).toHaveCount(1);
+  await turn(page, 'hidden');
+  const other = await context.newPage();
+  await other.goto(page.url());
+  await fields(other).fill('The train to London leaves at nine');
+  await fields(other).press('Enter');
+  await expect.poll(questions.countRecorded).toEqual([1, 0, 0, 0]);
+  await other.route('**/exercise_answers', (route) => route.fulfill({ status: 503 }));
+  await button(other, 'Next').click();
+  await button(other, 'ticket').click();
+  await turn(page, 'visible');
+  await expect(fields(page)).toHaveCount(4);
+  await other.unrouteAll();
+  await expect.poll(questions.countRecorded).toEqual([1, 1, 0, 0]);
 });
 
 test('a question that is answered on two devices counts once, although neither was ever put away', async ({

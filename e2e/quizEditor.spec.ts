@@ -1,5 +1,5 @@
 import type { Page } from 'playwright/test';
-import { button, expect, test } from './world.ts';
+import { button, expect, openByHistory, test } from './world.ts';
 
 test('a quiz is made, written, published and played', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
@@ -220,6 +220,9 @@ test('what the servers refuse is neither lost nor left out of what is published'
   await page.locator('.matching-question').waitFor();
   await open(2);
   await expect(title).toHaveText('Alps');
+  await openByHistory(page, '/quizzes/7');
+  await page.goBack();
+  await expect(title).toHaveText('Alps');
   await button(page, 'Publish').click();
   await expect(page.getByText('This title is taken')).toBeVisible();
   expect(await sandbox.requests('quizzes/publish')).toEqual([]);
@@ -258,4 +261,33 @@ test('who goes on with a question in another tab loses nothing in either', async
   await fields(page).nth(2).fill('In Berne');
   await goTo(other, page);
   await expect(fields(other)).toHaveText(['Alps', 'Where do they meet?', 'In Berne', 'Zürich', 'Geneva']);
+
+  // Also with the cursor in a field before the other tab's work shows.
+  const write = async (title: string) => {
+    await fields(other).first().fill(title);
+    await other.evaluate(() => dispatchEvent(new Event('blur')));
+    await isSaved(other);
+  };
+  await write('Lakes');
+  const showLakes = await sandbox.holdBack('questions/70003');
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await fields(page).nth(1).press('End');
+  await page.keyboard.press('ArrowLeft');
+  showLakes();
+  await expect(fields(page).first()).toHaveText('Lakes');
+  await page.keyboard.type(' in the end');
+  await expect(fields(page).nth(1)).toHaveText('Where do they meet in the end?');
+  await isSaved(page);
+
+  // What shows late does not take the place of a question that was opened meanwhile.
+  await write('Rivers');
+  const showRivers = await sandbox.holdBack('questions/70003');
+  const open = await sandbox.holdBack('questions/70004');
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await page.locator('.quiz-question-item').nth(3).getByRole('link').click();
+  const isShown = page.waitForResponse('**/questions/70003');
+  showRivers();
+  await isShown;
+  open();
+  await expect(page.locator('.matching-question')).toBeVisible();
 });

@@ -89,13 +89,12 @@ export function mountQuizEditor(app: SandboxApp) {
     const { question: sent } = await c.req.json<{ question: QuestionFormData & { position?: number } }>();
     const { questions, question } = place;
     if (sent.position !== undefined) questions.splice(sent.position - 1, 0, ...questions.splice(place.index, 1));
-    else {
-      if (sent.title !== undefined) question.title = sent.title;
-      if (sent.question !== undefined) question.text = sent.question;
-      if (sent.answers_attributes) question.answers = toAnswers(sent.answers_attributes);
-      question.edited_after_quiz_publish ||= question.status === 'active';
-      question.status = 'draft';
-    }
+    if (sent.title !== undefined) question.title = sent.title;
+    if (sent.question !== undefined) question.text = sent.question;
+    if (sent.answers_attributes) question.answers = toAnswers(sent.answers_attributes);
+    // Also one that only has another place is to be published anew.
+    question.edited_after_quiz_publish ||= question.status === 'active';
+    if (sent.position === undefined || question.status === 'active') question.status = 'draft';
     return reply(c, { ...place, index: questions.indexOf(question) });
   });
   app.delete('/api/v3/questions/:id', (c) => {

@@ -15,6 +15,16 @@ test('a copy of a quiz belongs to who made it; only owners change their quizzes'
   });
 });
 
+test('a new order of questions reaches those who play the quiz once it is published', async () => {
+  const { question } = await ask('noor', 'questions/70003', 'PATCH', { question: { position: 1 } });
+  expect(question, 'so that it can be published').toMatchObject({ status: 'draft', edited_after_quiz_publish: true });
+  await ask('noor', 'quizzes/publish', 'POST', { id: 7, type: 'user_quiz' });
+  const { exercise } = await ask('emma', 'stage_exercises', 'POST', {
+    exercise: { stage: 'user_quiz', user_quiz_id: 7 },
+  });
+  expect(exercise.questions[0]).toMatchObject({ id: 70003 });
+});
+
 test('a question of the community is asked, answered and liked; one with a picture waits for a tutor', async () => {
   const body = { contents: 'Why?\nI see no reason.', subject_id: 6 };
   const { qna_question: asked } = await ask('emma', 'qna/questions', 'POST', { qna_question: body });

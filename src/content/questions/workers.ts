@@ -4,8 +4,9 @@ import { TEST_TYPES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { afterParcels } from '../../core/outbox/outbox.ts';
 import { untilSent, untilUserIsNamed } from '../../core/outbox/waiting.ts';
+import { isApiFailure } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
-import { every, latest, shows, until } from '../../core/workers.ts';
+import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
 import { getToDoTopics } from '../chapters/actions.ts';
 import {
   catchUpWithAnswers,
@@ -40,6 +41,11 @@ const kinds: { [Stage in NonNullable<NewExercise['exercise']['stage']>]?: string
 
 /** Answers that are given meanwhile wait for the look, but not for a line that has died. */
 const longestLookMs = 5000;
+
+/** Another look follows. */
+function passOver(failure: unknown) {
+  if (!isApiFailure(failure)) throw failure;
+}
 
 /** Section and record of the address. The rest of it changes while a page is used. */
 const currentPage = () => history.location.pathname.split('/').slice(0, 5).join('/');
@@ -97,12 +103,16 @@ export const questionWatchers = [
     latest(
       catchUpWithAnswers,
       async ({ id }, tools) => {
-        // Answers of other tabs may just be on their way.
-        await afterParcels({ type: sendKeptQuestionAnswers.type, subject: id }, tools, async ({ apiRequest }) => {
+        const look = async ({ apiRequest }: WorkerTools) => {
           const signal = AbortSignal.timeout(longestLookMs);
           const { data } = await apiRequest<ExerciseReply>(`stage_exercises/${id}`, 'GET', {}, { signal });
           tools.put(catchUpWithAnswersSuccess(data.exercise.questions));
-        });
+        };
+        // Answers of other tabs may just be on their way.
+        const looks = [afterParcels({ type: sendKeptQuestionAnswers.type, subject: id }, tools, look)];
+        // One that the servers fail with can hold this up for long, and those before it have arrived already.
+        if (listKeptQuestions(id).length) looks.push(look(tools).catch(passOver));
+        await Promise.all(looks);
       },
       shows('ignore'),
     ),

@@ -3,6 +3,7 @@ import { getSong, removeSong } from '../../ui/media/speech/actions.ts';
 import { handleWordsTypoChecker, type SentAnswer, sendAnswerRequest } from '../actions.ts';
 import { getWordQueue, isExerciseFinished } from '../engine/practiceEngine.ts';
 import { getListLanguages, getSpeechLanguage } from '../listLanguages.ts';
+import { whenNoticed } from '../shared/whenNoticed.ts';
 import { openResults } from './openResults.ts';
 import { advance, type RunData, type RunEvent, startRun } from './practiceRun.ts';
 import type { WithExercise } from './reducer.ts';
@@ -48,6 +49,8 @@ export function createDriver(
     switch (effect.type) {
       case 'wait':
         return after(effect.ms, () => send({ type: 'time', timer: effect.timer, turn: effect.turn }));
+      case 'awaitNotice':
+        return whenNoticed(() => send({ type: 'time', timer: 'endFade', turn: effect.turn }));
       case 'speakAnswer':
         return speakAnswer();
       case 'endSpeech':

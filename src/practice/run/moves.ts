@@ -21,8 +21,6 @@ import {
 } from './runState.ts';
 
 const fadeMs = 250;
-/** By then everybody has seen that the question is another one. */
-const noticeMs = 1000;
 /** How long the run waits for speech to end before "Next" is offered again. */
 const offerNextMs = 1000;
 
@@ -66,7 +64,7 @@ const hideWordLater = (run: RunState): RunEffect[] =>
 export function askInPlace(run: RunState, engine: PracticeEngine, random: Random): Step {
   const { run: next, effects } = ask(run, engine, random);
   const others = effects.filter((effect) => effect.type !== 'wait' || effect.timer !== 'endFade');
-  return { run: { ...next, arrival: 'inPlace' }, effects: [...others, wait(next, 'endFade', noticeMs)] };
+  return { run: { ...next, arrival: 'inPlace' }, effects: [...others, { type: 'awaitNotice', turn: next.turn }] };
 }
 
 /** The next question; an unknown word comes back later. After the last answer the server's reply opens the results. */

@@ -70,6 +70,8 @@ export type RunTimer = 'hideWord' | 'endFade' | 'move' | 'offerNext';
 
 export type RunEffect =
   | { type: 'wait'; timer: RunTimer; turn: number; ms: number }
+  /** Until everybody has seen that the question is another one. Then its arrival ends. */
+  | { type: 'awaitNotice'; turn: number }
   | { type: 'speakAnswer' }
   /** What is spoken ends. What is still being fetched no longer counts as speech, and plays if it comes in time. */
   | { type: 'endSpeech' }

@@ -40,7 +40,7 @@ export function QuizDetailsPanel({ quiz, ...view }: QuizDetailsPanelProps) {
         image={isLocked(quiz) ? notFoundIcon : subject?.illustration_url}
         title={t(state.title, names)}
         description={t(state.description, names)}
-        btnTitle={state.button && t(action === 'navigateToHome' ? nameWayBack(state.button) : state.button)}
+        btnTitle={state.button && t(action === 'goBack' ? nameWayBack(state.button) : state.button)}
         btnIcon="play-circle-filled"
         btnColor="green"
         hideIcon={state.hideIcon}
@@ -78,7 +78,7 @@ function useQuizActions(quiz: UserQuiz | undefined, view: Omit<QuizDetailsPanelP
     if (view.isPublic) return view.setIsOpenRegisterModal?.(true);
     if (!quiz) return;
     const { id: user_quiz_id, exercise_id } = quiz;
-    if (action === 'navigateToHome') return goBack();
+    if (action === 'goBack') return goBack();
     if (action === 'createLiveBattle') return startBattle({ locked: false, user_quiz_id });
     if (exercise_id) return navigate(`/exercise/${exercise_id}/quiz`);
     // A second press would begin a second run.

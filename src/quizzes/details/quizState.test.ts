@@ -17,7 +17,7 @@ const underWay = { exercise_id: 9, quiz_progress_percentage: 40 };
 
 test.each<[string, Partial<UserQuiz>, 'pupil' | 'teacher' | 'teacher on a phone', string?, string?]>([
   ['without questions', { questions_count: 0, shared: false }, 'pupil'],
-  ['that is private', { shared: false }, 'teacher', 'navigateToHome'],
+  ['that is private', { shared: false }, 'teacher', 'goBack'],
   ['of one’s own that is private', { shared: false, own_quiz: true }, 'pupil', 'startQuiz', 'createLiveBattle'],
   ['that is new', {}, 'teacher', 'createLiveBattle', 'startQuiz'],
   ['that is new', {}, 'teacher on a phone', 'startQuiz'],

@@ -1,7 +1,7 @@
 import type { TextKey } from '../../core/translation/keys.ts';
 import type { UserQuiz } from '../records.ts';
 
-export type QuizAction = 'startQuiz' | 'resumeQuiz' | 'restartQuiz' | 'createLiveBattle' | 'navigateToHome';
+export type QuizAction = 'startQuiz' | 'resumeQuiz' | 'restartQuiz' | 'createLiveBattle' | 'goBack';
 
 interface QuizState {
   title: TextKey;
@@ -33,7 +33,7 @@ export function getQuizDetailsEmptyState(quiz: UserQuiz, isTeacher: boolean, isN
     return {
       title: 'quiz_details.empty_state.quiz_is_locked.title',
       description: 'quiz_details.empty_state.quiz_is_locked.description',
-      action: 'navigateToHome',
+      action: 'goBack',
       button: 'quiz_details.empty_state.quiz_is_locked.primary_btn_title',
       hideIcon: true,
     };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import type { PageProps } from '../../core/addresses/routing.ts';
@@ -19,6 +19,7 @@ import { QuestionOptions } from './panel/QuestionOptions.tsx';
 import { QuestionsPanel } from './panel/QuestionsPanel.tsx';
 import { MissingQuestion } from './questions/MissingQuestion.tsx';
 import { QuizQuestionEditor } from './questions/QuizQuestionEditor.tsx';
+import type { Cursor } from './questions/useKeptCursor.ts';
 import { selectQuizEditor } from './reducer.ts';
 import './quizEditor.css';
 
@@ -95,12 +96,8 @@ function QuestionHeader({ quizId }: { quizId: string }) {
 function QuestionArea({ questionId }: { questionId: string | undefined }) {
   const editor = useSelector(selectQuizEditor);
   const { loadingQuestionsPanel, loadingQuestion, quizQuestionsPanel: quiz, selectedQuestion } = editor;
-  const isLoading = loadingQuestionsPanel || loadingQuestion;
-  // Loading the same question again, as after undoing its changes, starts a new editor too.
-  const [loads, setLoads] = useState({ isLoading, count: 0 });
-  if (loads.isLoading !== isLoading) setLoads({ isLoading, count: loads.count + 1 });
-
-  if (isLoading)
+  const cursor = useRef<Cursor>(undefined);
+  if (loadingQuestionsPanel || loadingQuestion)
     return (
       <div className="quiz-question-editor" aria-hidden="true">
         <Skeleton className="title-skeleton" />
@@ -113,9 +110,10 @@ function QuestionArea({ questionId }: { questionId: string | undefined }) {
   if (selectedQuestion)
     return (
       <QuizQuestionEditor
-        key={`${selectedQuestion.id} ${loads.count}`}
+        key={editor.openings}
         question={selectedQuestion}
         hasFormulas={Boolean(quiz?.subject?.stem_subject)}
+        cursor={cursor}
       />
     );
   if (quiz?.questions.length === 0) return <EmptyQuiz quiz={quiz} />;

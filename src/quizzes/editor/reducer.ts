@@ -37,6 +37,8 @@ export interface WithQuizEditor {
     loadingUpdate: boolean;
     /** As the server sent it last. */
     selectedQuestion: QuizQuestion | null;
+    /** Counts how often a question was opened, since its fields begin with what it was then. */
+    openings: number;
     updatedAt: EditedQuiz['last_modified_at'] | null;
     /** The question that was asked for last could not be loaded, and may well exist. */
     hasQuestionFailed: boolean;
@@ -56,6 +58,7 @@ const initialState: WithQuizEditor['quizEditorReducer'] = {
   loadingQuestion: true,
   loadingUpdate: true,
   selectedQuestion: null,
+  openings: 0,
   updatedAt: null,
   hasQuestionFailed: false,
   loadingPublish: false,
@@ -109,6 +112,7 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
   on.addCase(getQuizQuestionSuccess, (state) => {
     state.undoneId = null;
     state.loadingQuestion = false;
+    state.openings++;
   });
   on.addCase(getQuizQuestionError, (state, { payload }) => {
     state.loadingQuestion = false;

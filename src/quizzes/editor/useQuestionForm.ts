@@ -22,8 +22,8 @@ export function useQuestionForm({ id }: QuizQuestion) {
     clearTimeout(timer.current);
     const formData = unposted.current;
     unposted.current = {};
-    if (!Object.keys(formData).length || selectQuizEditor(getState()).undoneId === id) return;
-    dispatch(updateQuizQuestion({ id, formData }));
+    const isUndone = selectQuizEditor(getState()).undoneId === id;
+    if (Object.keys(formData).length && !isUndone) dispatch(updateQuizQuestion({ id, formData }));
     dispatch(changeQuestionDataLoadProgress(false));
   }, [dispatch, getState, id]);
 
@@ -37,13 +37,7 @@ export function useQuestionForm({ id }: QuizQuestion) {
     [dispatch, post],
   );
 
-  useEffect(
-    () => () => {
-      post();
-      dispatch(changeQuestionDataLoadProgress(false));
-    },
-    [dispatch, post],
-  );
+  useEffect(() => post, [post]);
   useEffect(() => {
     const end = new AbortController();
     const { signal } = end;

@@ -90,11 +90,13 @@ const untilClosed = [
       const place = placeOfQuestion(id);
       // What another tab is sending comes first.
       const { data } = await afterParcels(place, tools, ({ apiRequest }) => apiRequest<Reply>(`questions/${id}`));
-      const { selectedQuestion, changingData, refusals } = tools.select(selectQuizEditor);
+      const { selectedQuestion, loadingQuestion, changingData, refusals } = tools.select(selectQuizEditor);
+      const isOpen = selectedQuestion?.id === id && !loadingQuestion;
       const isBeingWritten = changingData || hasParcels(place) || id in refusals;
-      if (selectedQuestion?.id !== id || isBeingWritten || isSame(selectedQuestion, data.question)) return;
+      if (!isOpen || isBeingWritten || isSame(selectedQuestion, data.question)) return;
       tools.put(updateQuizQuestionsList(replaceIn(listQuestions(tools.select), data.question)));
-      tools.put(getQuizQuestion(id));
+      tools.put(selectQuizQuestion(data.question));
+      tools.put(getQuizQuestionSuccess());
     },
     shows('ignore'),
   ),

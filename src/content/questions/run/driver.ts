@@ -1,4 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
+import { whenNoticed } from '../../../practice/shared/whenNoticed.ts';
 import { removeSong } from '../../../ui/media/speech/actions.ts';
 import {
   checkAnswer,
@@ -11,9 +12,6 @@ import {
 import type { ExerciseClock } from './clock.ts';
 import { advance, type RunData, type RunEvent, startRun } from './questionRun.ts';
 import type { QuestionRun, RunEffect, Step } from './runState.ts';
-
-/** By then everybody has seen that the question is another one. */
-const noticeMs = 1000;
 
 interface Surroundings {
   dispatch: Store['dispatch'];
@@ -37,6 +35,8 @@ export function createDriver({ dispatch, clock, isPreview, show }: Surroundings)
     switch (effect.type) {
       case 'ask':
         return dispatch(handleNextExerciseTypes(effect.question.type));
+      case 'awaitNotice':
+        return whenNoticed(() => send({ type: 'noticed', turn: effect.turn }));
       case 'askServer': {
         const { questionId, userAnswer, expectedAnswer } = effect;
         return dispatch(checkAnswer({ exerciseId, questionId, userAnswer, expectedAnswer }));
@@ -60,11 +60,7 @@ export function createDriver({ dispatch, clock, isPreview, show }: Surroundings)
     }
   }
 
-  function send(event: RunEvent) {
-    if (!run) return;
-    take(advance(run, event));
-    if (event.type === 'catchUp' && run.isReplaced) setTimeout(() => send({ type: 'noticed' }), noticeMs);
-  }
+  const send = (event: RunEvent) => void (run && take(advance(run, event)));
 
   return {
     /** Called whenever other questions have been loaded. */

@@ -161,9 +161,17 @@ test('questions that were answered elsewhere are not asked again, but for the on
   const player = play(...questions).send(answerElsewhere(1));
   expect([player.run.question?.id, player.score]).toEqual([questions[1]?.id, [0, 1, 2]]);
   expect(player.fill('cat', 'mat').sent(), 'the answer was meant for the question before').toEqual([]);
-  player.send({ type: 'noticed' }, give({ preparedMultipleAnswers: { 1: 'c' } }), answerElsewhere(2));
+  player.send(
+    { type: 'noticed', turn: player.run.turn },
+    give({ preparedMultipleAnswers: { 1: 'c' } }),
+    answerElsewhere(2),
+  );
   expect([player.run.question?.id, player.score]).toEqual([questions[1]?.id, [1, 1, 1]]);
   player.fill('cat', 'mat').send({ type: 'next' });
   expect([player.sent(), player.score, player.run.question?.id]).toEqual([[], [1, 1, 1], questions[2]?.id]);
   expect(player.send(answerElsewhere(3)).run.isOver).toBe(true);
+
+  const last = questions.slice(2).map((question) => ({ ...question, exercise_answers: [{}] }));
+  const other = play(...questions).send(answerElsewhere(1), { type: 'catchUp', questions: last });
+  expect(other.fill('cat', 'mat').sent(), 'another look changes nothing about that').toEqual([]);
 });

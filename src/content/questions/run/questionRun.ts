@@ -34,7 +34,7 @@ export type RunEvent =
   /** The questions as the servers have them: some may have been answered elsewhere. */
   | { type: 'catchUp'; questions: readonly ContentQuestion[] }
   /** Everybody has seen the question that has replaced another one. */
-  | { type: 'noticed' };
+  | { type: 'noticed'; turn: number };
 
 /** Also after the exercise was loaded again: the questions whose answers got lost come back. */
 export function startRun({ questions, correctCount, incorrectCount, ...rules }: RunData, former?: QuestionRun): Step {
@@ -91,7 +91,7 @@ export function advance(run: QuestionRun, event: RunEvent): Step {
     case 'catchUp':
       return catchUp(run, question, event.questions);
     case 'noticed':
-      return stay({ ...run, isReplaced: false });
+      return stay(event.turn === run.turn ? { ...run, isReplaced: false } : run);
   }
 }
 
@@ -155,8 +155,9 @@ function catchUp(run: QuestionRun, question: ContentQuestion, questions: readonl
     incorrectCount: run.incorrectCount + incorrectCount,
   };
   const isBegun = run.phase !== 'asked' || run.answer !== noAnswer || run.isAnswerShowing;
-  const { run: moved, effects } = isBegun || isInQueue(next, question) ? stay(next) : moveOn(next);
-  return { run: { ...moved, isReplaced: moved.turn > run.turn }, effects: [...effects, count(moved)] };
+  if (isBegun || isInQueue(next, question)) return { run: next, effects: [count(next)] };
+  const { run: moved, effects } = moveOn({ ...next, isReplaced: true });
+  return { run: moved, effects: [...effects, count(moved), { type: 'awaitNotice', turn: moved.turn }] };
 }
 
 function skip(run: QuestionRun, question: ContentQuestion): Step {

@@ -56,6 +56,8 @@ export interface RunRules {
 
 export type RunEffect =
   | { type: 'ask'; question: ContentQuestion }
+  /** Until everybody has seen that the question is another one. */
+  | { type: 'awaitNotice'; turn: number }
   | { type: 'askServer'; questionId: number; userAnswer: string; expectedAnswer: string }
   | { type: 'checkTypos'; tuples: TypoTuple[] }
   | { type: 'send'; answer: ExerciseAnswerBody }

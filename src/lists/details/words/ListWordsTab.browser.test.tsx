@@ -64,6 +64,7 @@ test.each([
 test.each([
   [0, ['original', 'alphabetical']],
   [1, ['original', 'alphabetical', 'all_results']],
+  [3, ['original', 'alphabetical', 'all_results']],
   [4, ['original', 'alphabetical', 'all_results', 'last_results']],
 ])('a list practised %d times has these orders', async (times_practiced, orders) => {
   expect([...(await openList(1, { times_practiced }).openMenu('order')).keys()]).toEqual(orders);

@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, type RefObject, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { QuestionType } from '../../../content/questions/records.ts';
 import { QUESTION_TYPES } from '../../../core/constants.ts';
@@ -14,6 +14,7 @@ import { MatchingQuestionEditor } from './MatchingQuestionEditor.tsx';
 import { MultipleQuestionEditor } from './MultipleQuestionEditor.tsx';
 import { OpenQuestionEditor } from './OpenQuestionEditor.tsx';
 import { applyChanges } from './questionText.ts';
+import { type Cursor, useKeptCursor } from './useKeptCursor.ts';
 import type { QuestionEditorProps } from './useReport.ts';
 import './questionEditor.css';
 
@@ -31,18 +32,23 @@ const editors: { [Type in QuestionType]?: ComponentType<QuestionEditorProps> } =
 interface QuizQuestionEditorProps {
   question: QuizQuestion;
   hasFormulas: boolean;
+  /** Outlives this editor. */
+  cursor: RefObject<Cursor | undefined>;
 }
 
 /** Edits one question, and saves it by itself. Another question needs an editor with a key of its own. */
-export function QuizQuestionEditor({ question: newest, hasFormulas }: QuizQuestionEditorProps) {
+export function QuizQuestionEditor({ question: newest, hasFormulas, cursor }: QuizQuestionEditorProps) {
   const { t } = useTranslation();
   // Each save brings the question again, but what is being written is newer.
   const { refusals } = useSelector(selectQuizEditor);
   const [question] = useState(() => applyChanges(newest, refusals[newest.id]?.changes));
   const setData = useQuestionForm(question);
   const TypeEditor = editors[question.type];
+  const editor = useRef<HTMLDivElement>(null);
+  useKeptCursor(editor, question.id, cursor);
   return (
-    <div className="quiz-question-editor">
+    // The fields report a letter only a moment later, when a look at the servers could already have replaced them.
+    <div ref={editor} className="quiz-question-editor" onInput={() => setData({})}>
       <WYSIWYG
         content={question.title}
         idKey="title"
