@@ -80,7 +80,7 @@ export default defineConfig({
           setupFiles: ['scripts/emptyBrowser.ts'],
           testTimeout: 60_000,
           // Some tests are about moments, which a busy machine may miss.
-          retry: process.env.CI ? 2 : 0,
+          retry: 1,
           expect: { poll: { timeout: 15_000 } },
           browser: {
             enabled: true,
