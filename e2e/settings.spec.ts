@@ -131,6 +131,9 @@ test('a user finds a profile picture, and moves to another school', async ({ pag
   await expect(school).toHaveValue(former);
   expect(await sandbox.requests(/^PUT users/)).toHaveLength(1);
   await school.fill('Lyceum Zwolle');
+  // The list of schools lies over the button until it is closed.
+  await expect(page.getByRole('option', { name: /^Lyceum Zwolle/ })).toBeVisible();
+  await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect.poll(() => sandbox.requests(/^PUT users/)).toHaveLength(2);
   await page.reload();
