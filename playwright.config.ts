@@ -9,8 +9,9 @@ export default defineConfig({
   // Long enough for a busy machine.
   timeout: 90_000,
   expect: { timeout: 20_000 },
-  // What passes at the second attempt is listed as "flaky": a mistake of the test, to be mended, but no reason to stop.
-  retries: process.env.CI ? 2 : 0,
+  // What passes at the second attempt is listed as "flaky" at the end: no reason to stop, but to be mended. Every second
+  // time the mistake is one of the application, which only a busy machine brings to light.
+  retries: 1,
   use: {
     baseURL: `http://127.0.0.1:${port}`,
     // A trace of every test would take half as much time again; `playwright test --trace on` records them.

@@ -48,8 +48,9 @@ export default defineConfig({
           include: ['src/**/*.test.{ts,tsx}', '{sandbox,scripts}/**/*.test.ts'],
           exclude: ['**/*.browser.test.*'],
           environment: 'node',
-          // Long enough for a busy machine.
-          testTimeout: 60_000,
+          // These tests wait for nobody. The limits only end what hangs, also on a very busy machine.
+          testTimeout: 300_000,
+          hookTimeout: 300_000,
         },
       },
       {
@@ -79,12 +80,15 @@ export default defineConfig({
           include: ['src/**/*.browser.test.{ts,tsx}'],
           setupFiles: ['scripts/emptyBrowser.ts'],
           testTimeout: 60_000,
+          hookTimeout: 60_000,
           // Some tests are about moments, which a busy machine may miss.
-          retry: process.env.CI ? 2 : 0,
+          retry: 1,
           expect: { poll: { timeout: 15_000 } },
           browser: {
             enabled: true,
             headless: true,
+            // It starts while all other tests begin.
+            connectTimeout: 300_000,
             screenshotFailures: false,
             provider: playwright({ launchOptions: getLaunchOptions() }),
             instances: [{ browser: 'chromium' }],

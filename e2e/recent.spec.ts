@@ -55,10 +55,13 @@ test('folders that fail after their tab was left leave the next tab alone', asyn
   await sandbox.signIn('emma');
   await page.goto('/en/learn/folders');
   await page.getByRole('link', { name: 'Start' }).click();
-  await sandbox.set('faults', { path: 'folders', status: 500, delayMs: 1000, times: 1 });
+  await sandbox.set('faults', { path: 'folders', status: 500, times: 1 });
+  const release = await sandbox.holdBack('folders');
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Folders' })).toBeVisible();
   await page.goForward();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+  release();
   await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
 });

@@ -136,6 +136,9 @@ test('a user finds a profile picture, and moves to another school', async ({ pag
   await school.press('Enter');
   await expect(school).toHaveValue(former);
   await school.fill('Lyceum Zwolle');
+  // The list of schools lies over the button until it is closed.
+  await expect(page.getByRole('option', { name: /^Lyceum Zwolle/ })).toBeVisible();
+  await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect.poll(() => sandbox.requests(/^PUT users/)).toHaveLength(3);
   await page.reload();

@@ -27,6 +27,10 @@ test('a topic loads once, and is practised at the level that was chosen', async 
 test('a learning path is made and walked, and what was skipped can be done later', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.setViewportSize({ width: 390, height: 844 });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.clock.install();
+  /** After each step the page scrolls by itself, and a press at that moment would miss. */
+  const untilScrolled = () => page.clock.runFor(400);
   await page.goto('/en/learn/topics/15');
   await page.locator('[data-name="startTopic"]').click();
   await button(page, /^With a learning path/).click();
@@ -38,6 +42,7 @@ test('a learning path is made and walked, and what was skipped can be done later
   await expect(remaining).toBeVisible();
   const before = await remaining.textContent();
   await step('Read the summary').getByRole('button', { name: 'Skip', exact: true }).click();
+  await untilScrolled();
   await expect(step('Watch the explanation video')).toHaveClass(/active/);
   await expect(remaining).not.toHaveText(before ?? '');
   const afterwards = (await remaining.textContent()) ?? '';
@@ -47,6 +52,7 @@ test('a learning path is made and walked, and what was skipped can be done later
   await summary.locator('.vorp-accordion-chevron').click();
   await summary.getByRole('button', { name: 'Show full summary' }).click();
   await summary.getByRole('button', { name: 'Next step', exact: true }).click();
+  await untilScrolled();
   await expect(summary).toHaveClass(/finished/);
   await expect(step('Watch the explanation video')).toHaveClass(/active/);
   await expect(remaining).toHaveText(afterwards);

@@ -28,13 +28,16 @@ const answers: Record<string, (page: Page) => Promise<unknown>> = {
   },
   'Where in the cell': (page) => page.getByRole('button', { name: 'In the nucleus' }).click(),
   'What are the openings': async (page) => {
-    await page.locator('.exercise-next-input').fill('stomata');
+    const field = page.locator('.exercise-next-input');
+    await field.fill('stomata');
     // The servers judge this one. Who gets no verdict presses again.
     await waitUntil(async () => {
-      await page
-        .locator('.exercise-next-input')
-        .press('Enter', { timeout: 1000 })
-        .catch(() => {});
+      // A press that is given up halfway would leave the key down.
+      const hasField = await field.focus({ timeout: 1000 }).then(
+        () => true,
+        () => false,
+      );
+      if (hasField) await page.keyboard.press('Enter');
       return isJudged(page, 'What are the openings', 3000);
     }, patienceMs);
   },

@@ -61,7 +61,7 @@ test('there is something to save from a change until it is saved', async () => {
   await expect.element(save).toBeDisabled();
   await choose('School year', 'Year 2');
   await save.click();
-  await vi.waitFor(() => expect(stored).toMatchObject({ country_id: 1, education_type_id: 1, grade_id: 2 }));
+  await expect.poll(() => stored).toMatchObject({ country_id: 1, education_type_id: 1, grade_id: 2 });
   await expect.element(save).toBeDisabled();
   await expect.element(page.getByRole('button', { name: 'School year' })).toHaveTextContent('Year 2');
 });

@@ -24,10 +24,7 @@ test.each([
   ['signs out', clearUserData],
 ])('a teacher who %s no longer waits to become a student', async (_title, end) => {
   store.dispatch(downgradeTeacher());
-  await vi.waitFor(() => {
-    vi.advanceTimersByTime(1000);
-    expect(polls).toBeGreaterThan(1);
-  });
+  await expect.poll(() => vi.advanceTimersByTime(1000) && polls).toBeGreaterThan(1);
   store.dispatch(end());
   const pollsSoFar = polls;
   await vi.advanceTimersByTimeAsync(5000);

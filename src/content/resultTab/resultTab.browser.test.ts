@@ -28,11 +28,11 @@ function openTab() {
 test('the result asked for last shows, whichever arrives last', async () => {
   const { open, store } = openTab();
   store.dispatch(getResultTabSummary(1));
-  await vi.waitFor(() => expect(open).toHaveLength(1));
+  await expect.poll(() => open).toHaveLength(1);
   store.dispatch(getResultTabSummary(2, 5, { resultskey: 'k' }));
-  await vi.waitFor(() => expect(open[1]?.address).toBe('public/exercises/2/results?group_id=5&resultskey=k'));
+  await expect.poll(() => open[1]?.address).toBe('public/exercises/2/results?group_id=5&resultskey=k');
   open[1]?.answer('Two');
-  await vi.waitFor(() => expect(store.getState().resultTabReducer.summaryLoading).toBe(false));
+  await expect.poll(() => store.getState().resultTabReducer.summaryLoading).toBe(false);
   open[0]?.answer('One');
   await new Promise((resolve) => setTimeout(resolve));
   expect(store.getState().resultTabReducer.summaryData).toEqual({ user_quiz_title: 'Two' });
@@ -47,5 +47,5 @@ test('it waits for all answers that are on their way, whether they arrive or not
   await new Promise((resolve) => setTimeout(resolve));
   expect(open).toEqual([]);
   store.dispatch(parcelSettled({ ...exercise, isRefused: false }));
-  await vi.waitFor(() => expect(open).toHaveLength(1));
+  await expect.poll(() => open).toHaveLength(1);
 });

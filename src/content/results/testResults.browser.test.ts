@@ -19,11 +19,14 @@ test('a topic shows the questions that were asked for last, whatever else arrive
   const ask = async (exerciseId: number, topicId: number) => {
     const count = open.length;
     store.dispatch(getTopicAnswers(exerciseId, topicId));
-    await vi.waitFor(() => expect(open).toHaveLength(count + 1));
+    await expect.poll(() => open).toHaveLength(count + 1);
   };
   const arrive = async (request: number, title: string) => {
     open[request]?.(title);
     await new Promise((resolve) => setTimeout(resolve, 20));
+    return read();
+  };
+  const read = () => {
     const { topicsAnswers, topicAnswersLoading } = store.getState().testResultsReducer;
     return [topicsAnswers[5]?.[0]?.title, topicAnswersLoading[5]];
   };
@@ -32,7 +35,8 @@ test('a topic shows the questions that were asked for last, whatever else arrive
   await ask(1, 5);
   expect(await arrive(0, 'former')).toEqual([undefined, true]);
   expect(await arrive(1, 'other topic')).toEqual([undefined, true]);
-  expect(await arrive(2, 'latest')).toEqual(['latest', false]);
+  await arrive(2, 'latest');
+  await expect.poll(read).toEqual(['latest', false]);
 
   // The same topic in another exercise.
   await ask(1, 5);

@@ -53,8 +53,7 @@ test.each([
 
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   store.dispatch(logout('/en/learn/sign-up'));
-  // Moves the time on with every look.
-  await vi.waitFor(() => expect(history.location.pathname).toBe('/en/learn/sign-up'), { timeout: 10_000 });
+  await expect.poll(() => vi.advanceTimersByTime(1000) && history.location.pathname).toBe('/en/learn/sign-up');
   vi.useRealTimers();
 
   expect([isLoggedIn(), getCookie(COOKIE_KEYS.chatAccessToken), selectUser(store.getState()).id]).toEqual([

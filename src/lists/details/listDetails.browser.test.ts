@@ -25,7 +25,7 @@ import {
 /** Requests stay open until the test answers them, in the order that it likes. */
 const open = new Map<string, (answer: Response) => void>();
 const answer = async (request: string, body: unknown = {}, status = 200) => {
-  await vi.waitFor(() => expect([...open.keys()]).toContain(request));
+  await expect.poll(() => [...open.keys()]).toContain(request);
   open.get(request)?.(Response.json(body, { status }));
   open.delete(request);
 };
@@ -49,12 +49,12 @@ afterEach(() => {
 
 test('a list that was left does not show under the address of the next', async () => {
   store.dispatch(getListDetails('1'));
-  await vi.waitFor(() => expect(open.size).toBe(1), { timeout: 15_000 });
+  await expect.poll(() => open.size).toBe(1);
   store.dispatch(clearListDetails());
   store.dispatch(getListDetails('2'));
   await answer('GET public/lists/1', { id: 1, title: 'One', description: 'of one' });
   await answer('GET public/lists/2', { id: 2, title: 'Two' });
-  await vi.waitFor(() => expect(details()).toMatchObject({ id: 2, title: 'Two', loading: false }));
+  await expect.poll(() => details()).toMatchObject({ id: 2, title: 'Two', loading: false });
   expect(details().description).toBeUndefined();
 });
 
@@ -65,14 +65,14 @@ test.each([
 ])('a list refused with %d', async (status, expected) => {
   store.dispatch(getListDetails('1'));
   await answer('GET public/lists/1', { error: 'No' }, status);
-  await vi.waitFor(() => expect(details().loading).toBe(false));
+  await expect.poll(() => details().loading).toBe(false);
   expect({ status: details().status, failure: failure() }).toEqual(expected);
 });
 
 test('recent items stay when the next ones do not come', async () => {
   store.dispatch(getRecentItems({ offset: 10 }));
   await answer('GET recent_items?offset=10', {}, 500);
-  await vi.waitFor(() => expect(toasts()).toBe(1));
+  await expect.poll(() => toasts()).toBe(1);
   expect(failure()).toBeUndefined();
 });
 
@@ -81,11 +81,11 @@ test('a refused change is taken back, and a late one does not touch the list tha
   store.dispatch(getListDetailsSuccess({ id: 2, shared: true }));
   store.dispatch(updateListRequest({ id: '2', listData: { shared: false }, errorCallback: takeBack }));
   await answer('PATCH lists/2', {}, 500);
-  await vi.waitFor(() => expect(takeBack).toHaveBeenCalled());
+  await expect.poll(() => takeBack).toHaveBeenCalled();
   const callback = vi.fn();
   store.dispatch(updateListRequest({ id: '1', listData: { shared: false }, callback }));
   await answer('PATCH lists/1');
-  await vi.waitFor(() => expect(callback).toHaveBeenCalled());
+  await expect.poll(() => callback).toHaveBeenCalled();
   expect(details().shared).toBe(true);
 });
 
@@ -95,7 +95,7 @@ test('of list 7 and quiz 7 only the deleted one leaves the created items, and th
   store.dispatch(deleteList({ id: 7, isUserQuiz: true, isFromList: true }));
   expect(toasts()).toBe(0);
   await answer('DELETE user_quizzes/7');
-  await vi.waitFor(() => expect(toasts()).toBe(1));
+  await expect.poll(() => toasts()).toBe(1);
   expect(store.getState().listsReducer.madeLists).toEqual([items[0]]);
 });
 
@@ -124,7 +124,7 @@ test('two songs removed at once both stay away', async () => {
   store.dispatch(deleteSong('4', 2));
   await answer('DELETE rell_ix/1/unfavorite_song');
   await answer('DELETE rell_ix/2/unfavorite_song');
-  await vi.waitFor(() => expect(details().songs).toEqual([songs[2]]));
+  await expect.poll(() => details().songs).toEqual([songs[2]]);
   expect(details().has_songs).toBe(1);
 });
 
@@ -133,7 +133,7 @@ test('pressed twice, a list is copied once, and again when the user insists', as
   store.dispatch(duplicateList({ id: 3, callback }));
   store.dispatch(duplicateList({ id: 3, callback }));
   await answer('POST lists/3/duplicate', { prompt: true });
-  await vi.waitFor(() => expect(details().copyListModal.open).toBe(true));
+  await expect.poll(() => details().copyListModal.open).toBe(true);
   expect(fetch).toHaveBeenCalledOnce();
   // Each press has its own sign that something is under way.
   expect(callback).toHaveBeenCalledTimes(2);

@@ -14,21 +14,14 @@ import type { Random } from './random.ts';
 import { direction, startLearning, startRounds } from './testRuns.ts';
 
 const RUNS = 300;
-/** Two seconds on an idle machine. */
-const TIMEOUT_MS = 30_000;
 /** Far beyond any run that ends. */
 const MAX_STEPS = 2000;
 /** Each may start the run anew, so a run with changes without end would have none itself. */
 const MAX_CHANGES = 6;
 
-test.each(['rounds', 'learn mode'])(
-  '%s: every run ends, loses no word and can be resumed at any card',
-  { timeout: TIMEOUT_MS },
-  (mode) => {
-    for (let seed = 1; seed <= RUNS; seed++)
-      playRun(mode === 'rounds' ? startRounds : startWithRandomDoses(seed), seed);
-  },
-);
+test.each(['rounds', 'learn mode'])('%s: every run ends, loses no word and can be resumed at any card', (mode) => {
+  for (let seed = 1; seed <= RUNS; seed++) playRun(mode === 'rounds' ? startRounds : startWithRandomDoses(seed), seed);
+});
 
 type Start = typeof startRounds;
 

@@ -5,8 +5,6 @@ import type { AllConfiguration } from '../records.ts';
 import { closeTab, createDevice, openTab, startServer } from './testPlaces.ts';
 
 const RUNS = 8;
-/** Three seconds on an idle machine. */
-const TIMEOUT_MS = 60_000;
 /** Far beyond any run that ends. */
 const MAX_STEPS = 300;
 
@@ -30,7 +28,6 @@ const modes: { code: ExerciseTypeCode; settings: Partial<AllConfiguration> }[] =
 
 test.each([false, true].flatMap((hasTroubles) => modes.map((mode) => ({ ...mode, hasTroubles }))))(
   'whoever goes on in another place loses no answer, and finds one result: $code $settings, troubles: $hasTroubles',
-  { timeout: TIMEOUT_MS },
   async ({ code, settings, hasTroubles }) => {
     for (let seed = 1; seed <= RUNS; seed++) {
       const random = seedRandom(seed);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { LoggedRequest } from '../../../sandbox/server/world.ts';
 import { COOKIE_KEYS, removeCookie } from '../../core/session/cookies.ts';
 import { clearUserData } from '../../core/session/session.ts';
@@ -63,7 +63,7 @@ test('when the renewal is refused, a new token is bound to what the chat is abou
   await refuse('/ai-chat/conversation-history', 1);
   await refuse('ai_service_token/refresh', 1);
   store.dispatch(getAiChatHistory({ isTopicPage: false }));
-  await vi.waitUntil(() => chat().conversation);
+  await expect.poll(() => chat().conversation).toBeTruthy();
   expect(await newCalls()).toEqual([
     '/ai-chat/conversation-history',
     refresh,
@@ -86,7 +86,7 @@ test('an error page is no reply of the tutor, and what the tutor calls an error 
 test('older pages start anew from a newest one', async () => {
   const load = async (last_evaluated_key?: unknown) => {
     store.dispatch(getAiChatHistory({ isTopicPage: false, last_evaluated_key }));
-    await vi.waitUntil(() => !chat().loadingChatHistory);
+    await expect.poll(() => chat().loadingChatHistory).toBeFalsy();
     return [chat().conversation?.history.length, chat().conversationHistory?.history.length];
   };
   expect(await load()).toEqual([20, undefined]);
@@ -96,7 +96,7 @@ test('older pages start anew from a newest one', async () => {
 
 test('signing out breaks off a reply, and without a token nothing is told about the user', async () => {
   store.dispatch(aiConversation({ message: 'long', aiMessage: '' }));
-  await vi.waitUntil(() => chat().message);
+  await expect.poll(() => chat().message).toBeTruthy();
   store.dispatch(clearUserData());
   removeCookie(COOKIE_KEYS.chatAccessToken);
   store.dispatch(aiTutorAnalytics({ action: 'human_tutor_switch' }));

@@ -41,7 +41,8 @@ function Chunk({ className, count, isFirst, children }: ChunkProps) {
   const [isNear, setIsNear] = useState(isFirst);
   useEffect(() => {
     if (!list.current) return;
-    const observer = new IntersectionObserver(([entry]) => setIsNear(Boolean(entry?.isIntersecting)), {
+    // A busy browser delivers several reports at once, the newest one last.
+    const observer = new IntersectionObserver((reports) => setIsNear(Boolean(reports.at(-1)?.isIntersecting)), {
       // What scrolls is the page's main area or, on an iPhone, the window.
       root: document.getElementById('scrollable'),
       rootMargin: '800px 0px',

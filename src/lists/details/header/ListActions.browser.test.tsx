@@ -1,5 +1,6 @@
 import { Provider } from 'react-redux';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import { startTexts } from '../../../core/translation/translation.ts';
 import { store } from '../../../store.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
@@ -23,7 +24,7 @@ async function openMenu(list: WordList, props: Parameters<typeof ListActions>[0]
   );
   const buttons = [...host.querySelectorAll('button')];
   buttons.at(-1)?.click();
-  const menu = await vi.waitUntil(() => document.querySelector<HTMLElement>('.vorp-dropdown-options'));
+  const menu = await page.getByRole('dialog').findElement();
   const textOf = (element: Element) => element.textContent?.split('.')[1];
   return {
     menu,

@@ -1,5 +1,6 @@
 import { Provider, useSelector } from 'react-redux';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
 import { startTexts } from '../../../core/translation/translation.ts';
 import { completeStore, store } from '../../../store.ts';
 import { draw } from '../../../ui/kit/base/draw.tsx';
@@ -41,9 +42,9 @@ function openList(count: number, list: WordList = {}) {
       [...host.querySelectorAll(':not([hidden]) > .list-section .first-word')].map((word) => word.textContent),
     /** The entries of the menu for practice or for the order, by their texts. */
     openMenu: async (menu: 'practice' | 'order') => {
-      await vi.waitUntil(() => !document.querySelector('.vorp-dropdown-options'));
+      await expect.poll(() => document.querySelector('.vorp-dropdown-options')).toBeNull();
       button(menu === 'order' ? '.view-menu' : '.vorp-dropdown')?.click();
-      const opened = await vi.waitUntil(() => document.querySelector('.vorp-dropdown-options'));
+      const opened = await page.getByRole('dialog').findElement();
       const entries = [...opened.querySelectorAll('button')];
       return new Map(entries.map((entry) => [entry.textContent.split('.').at(-1), entry]));
     },

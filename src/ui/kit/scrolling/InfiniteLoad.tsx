@@ -42,10 +42,11 @@ export function InfiniteLoad(props: InfiniteLoadProps) {
     const root = targetScrollContainer
       ? document.getElementById(targetScrollContainer)
       : findScrollContainer(end.current);
-    const observer = new IntersectionObserver(([entry]) => load(Boolean(entry?.isIntersecting)), {
-      root,
-      rootMargin: MARGIN,
-    });
+    const hear = (reports: IntersectionObserverEntry[]) => {
+      // A busy browser delivers several at once.
+      for (const { isIntersecting } of reports) load(isIntersecting);
+    };
+    const observer = new IntersectionObserver(hear, { root, rootMargin: MARGIN });
     const { current: place } = end;
     observer.observe(place);
     if (askedFor.current !== resultsLength) return () => observer.disconnect();
