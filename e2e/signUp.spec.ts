@@ -75,8 +75,8 @@ test('a student creates one account, fills in school and referrer, and gets to t
   ]);
   const [education] = await sandbox.requests(/^PUT users/);
   expect(education?.body).toMatchObject({ user: { country_id: 1, education_type_id: 11, school_id: 11 } });
-  // The home page opened once: the sign-up page did not redirect as well.
-  expect(heard.filter((text) => text.endsWith('/recent'))).toHaveLength(1);
+  // The home page opened once: the sign-up page did not redirect as well. A note in the page's entry is heard, too.
+  expect(heard.filter((text, index) => text.endsWith('/recent') && text !== heard[index - 1])).toHaveLength(1);
   expect(heard.join()).not.toContain('kattenkwaad');
 });
 

@@ -1,6 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { selectLocation } from '../../core/addresses/history.ts';
-import { findOrigin } from '../../core/session/origin.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { searchingIcon } from '../../ui/pictures/illustrations.ts';
@@ -27,7 +26,7 @@ export default function ForgotPassword() {
         submitTitle={t('forgot_password.submit_btn')}
         backTitle={t('forgot_password.sign_in_btn')}
         backLink={`/sign-in${search}`}
-        from={findOrigin(state)}
+        backState={state as object}
         validate={forgotPasswordValidate}
         loading={loading}
         onSubmit={(email) => dispatch(forgotPasswordRequest(email))}

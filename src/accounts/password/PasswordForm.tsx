@@ -1,5 +1,4 @@
 import type { Validate } from '../../core/forms.ts';
-import type { Origin } from '../../core/session/origin.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Field, Form, useFormStatus } from '../../ui/forms/Form.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
@@ -14,8 +13,8 @@ interface PasswordFormProps {
   submitTitle: string;
   backTitle: string;
   backLink: string;
-  /** The page that was asked for before. */
-  from: Origin | undefined;
+  /** Names the page that was asked for before. */
+  backState: object;
   validate: Validate;
   loading: boolean;
   onSubmit: (value: string) => void;
@@ -23,7 +22,7 @@ interface PasswordFormProps {
 
 /** Both steps to a new password ask for one value: first the e-mail address, later the password. */
 export function PasswordForm(props: PasswordFormProps) {
-  const { name, title, description, field, submitTitle, backTitle, backLink, from, validate, loading, onSubmit } =
+  const { name, title, description, field, submitTitle, backTitle, backLink, backState, validate, loading, onSubmit } =
     props;
   const { isValid } = useFormStatus(name, validate);
   return (
@@ -38,7 +37,7 @@ export function PasswordForm(props: PasswordFormProps) {
       <Field {...field} component={renderInputField} type={field.name} floatingLabel />
       <div className="btn-group right">
         <Button btnType="submit" title={submitTitle} disabled={!isValid} loading={loading} tabIndex={0} />
-        <Button type="link" className="purple" link={backLink} linkState={{ from }} title={backTitle} tabIndex={0} />
+        <Button type="link" className="purple" link={backLink} linkState={backState} title={backTitle} tabIndex={0} />
       </div>
       <LanguageSelector />
     </Form>

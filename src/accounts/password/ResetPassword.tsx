@@ -1,5 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { findOriginOfForgetful } from '../../core/session/origin.ts';
+import { findKeptOrigin } from '../../core/session/origin.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { typingIcon } from '../../ui/pictures/illustrations.ts';
@@ -27,7 +27,7 @@ export default function ResetPassword() {
         submitTitle={t('reset_password.submit_btn')}
         backTitle={t('reset_password.back_to_login_btn')}
         backLink="/sign-in"
-        from={findOriginOfForgetful()}
+        backState={{ from: findKeptOrigin() }}
         validate={resetPasswordValidate}
         loading={loading}
         onSubmit={(password) => dispatch(resetPasswordRequest(reset_token, password))}

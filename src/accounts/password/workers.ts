@@ -1,7 +1,7 @@
 import { history } from '../../core/addresses/history.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { findOrigin, findOriginOfForgetful, keepOriginOfForgetful } from '../../core/session/origin.ts';
+import { findKeptOrigin, findOrigin, keepOrigin } from '../../core/session/origin.ts';
 import { every, shows } from '../../core/workers.ts';
 import { isFormShown } from '../refusals.ts';
 import {
@@ -28,9 +28,8 @@ export const passwordWatchers = [
       const { data } = await apiRequest<Reply>('password/request_reset', 'POST', { email });
       put(forgotPasswordSuccess());
       const { search, state } = history.location;
-      const from = findOrigin(state);
-      keepOriginOfForgetful(from);
-      if (isFormShown(FORGOT_PASSWORD_FORM, tools)) navigateReplace(`/sign-in${search}`, { from });
+      keepOrigin(findOrigin(state));
+      if (isFormShown(FORGOT_PASSWORD_FORM, tools)) navigateReplace(`/sign-in${search}`, state as object);
       put(createNotification({ title: data.info }));
     },
     shows('notification', forgotPasswordError),
@@ -43,7 +42,7 @@ export const passwordWatchers = [
       const body = { reset_token: resetToken, new_password: password };
       const { data } = await apiRequest<Reply>('password/do_reset', 'POST', body);
       put(resetPasswordSuccess());
-      if (isFormShown(RESET_PASSWORD_FORM, tools)) navigateReplace('/sign-in', { from: findOriginOfForgetful() });
+      if (isFormShown(RESET_PASSWORD_FORM, tools)) navigateReplace('/sign-in', { from: findKeptOrigin() });
       put(createNotification({ title: data.info }));
     },
     shows('notification', resetPasswordError),

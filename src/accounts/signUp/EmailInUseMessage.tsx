@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../core/addresses/history.ts';
-import { findOrigin } from '../../core/session/origin.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
 
@@ -11,7 +10,7 @@ export function EmailInUseMessage() {
   return (
     <>
       {t('sign_up.e_mail_already_used')}{' '}
-      <CustomLink to={`/forgot-password${search}`} state={{ from: findOrigin(state) }} className="inline-link">
+      <CustomLink to={`/forgot-password${search}`} state={state as object} className="inline-link">
         {t('sign_up.have_you_forgotten_password')}
       </CustomLink>
       ?

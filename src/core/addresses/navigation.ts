@@ -1,5 +1,4 @@
 import { createPath } from 'history';
-import { ownPage, withOwner } from '../session/knownUser.ts';
 import { dispatch } from '../storeAccess.ts';
 import { localizePath } from '../translation/languages.ts';
 import { isSamePage, splitAddress } from './address.ts';
@@ -15,9 +14,8 @@ export function openAddress(address: string, state?: object) {
   const present = createPath(history.location);
   const isPresent = leadsTo(address, present);
   writeKept();
-  ownPage();
-  if (address === present) history.replace(address, withOwner(state));
-  else history.push(address, withOwner(state));
+  if (address === present) history.replace(address, state);
+  else history.push(address, state);
   if (!isPresent) return;
   forgetKept();
   dispatch(pageBegunAnew());
@@ -30,8 +28,7 @@ function leadsTo(address: string, present: string) {
 }
 
 /** Opens a page in place of the present one. */
-export const navigateReplace = (path: string, state: object = {}) =>
-  history.replace(localizePath(path), withOwner(state));
+export const navigateReplace = (path: string, state: object = {}) => history.replace(localizePath(path), state);
 
 /**
  * What was on the pages `over` has been deleted or left: who is still there goes to `next`, and Back goes past them. All

@@ -1,12 +1,13 @@
+import { history } from '../addresses/history.ts';
 import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from './storage.ts';
 import { isLoggedIn } from './tokens.ts';
 
-/**
- * Whom the servers have named. Outlives the sign-out in another tab, until this tab has heard of it. A session can also end
- * without a word, with its cookie: whoever was signed in last is nobody by then.
- */
+/** Whom the servers have named. Outlives the sign-out in another tab, until this tab has heard of it. */
 let userOfTab = getLocalStorageItem('userId');
-if (userOfTab && !isLoggedIn()) userOfTab = null;
+/** Whether they have named the user to this tab, too. Whoever has just opened a link may be somebody else. */
+let isNamed = false;
+// A session can also end without a word, with its cookie.
+if (userOfTab && !isLoggedIn()) forgetKnownUser();
 
 /** Whose data this tab shows. */
 export const getUserOfTab = () => userOfTab;
@@ -14,28 +15,22 @@ export const getUserOfTab = () => userOfTab;
 /** Whether that user has signed out in another tab, of which this one is about to hear. */
 export const hasUserLeft = () => userOfTab !== null && userOfTab !== getLocalStorageItem('userId');
 
-/**
- * Whose page it is, for its entry in the browser's history: whoever comes upon it there may be somebody else. A page that
- * a link has only just opened is nobody's until the servers have named its user, or the user goes on from it.
- */
-export interface Owned {
-  owner?: string;
-}
-export const withOwner = (state?: object): (object & Owned) | undefined =>
-  userOfTab ? { ...state, owner: userOfTab } : state;
-
-/** Notes it for the page that is open. */
-export function ownPage() {
-  const { state } = globalThis.window?.history ?? {};
-  if (!userOfTab || !state || state.usr?.owner) return;
-  window.history.replaceState({ ...state, usr: withOwner(state.usr) }, '');
-}
-
 export function setKnownUserId(id: number | string) {
   userOfTab = String(id);
+  isNamed = true;
   setLocalStorageItem('userId', userOfTab);
   ownPage();
 }
+
+/** Each entry of the browser's history knows whose page it is. What somebody else had open stays closed, also after Back. */
+function ownPage() {
+  const { state } = globalThis.window?.history ?? {};
+  if (!isNamed || !state) return;
+  const owner = state.usr?.owner;
+  if (!owner) window.history.replaceState({ ...state, usr: { ...state.usr, owner: userOfTab } }, '');
+  else if (owner !== userOfTab) history.replace('/');
+}
+history.listen(ownPage);
 
 const signedOutKey = 'signedOut';
 /** Somebody has signed out on this device, in whatever tab, and nobody has signed in since. */
@@ -45,5 +40,6 @@ export const noteSignIn = () => removeLocalStorageItem(signedOutKey);
 
 export function forgetKnownUser() {
   userOfTab = null;
+  isNamed = false;
   removeLocalStorageItem('userId');
 }

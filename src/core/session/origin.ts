@@ -1,13 +1,11 @@
 import type { Path } from 'history';
-import { splitAddress } from '../addresses/address.ts';
 import type { SecretsOfLink } from '../addresses/history.ts';
 import { parseJsonSafely } from '../text/json.ts';
-import type { Owned } from './knownUser.ts';
 import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from './storage.ts';
 
 /** The page that has led somebody to signing in or up. */
 export interface Origin extends Pick<Path, 'pathname' | 'search'> {
-  state?: (Owned & SecretsOfLink) | null;
+  state?: ({ owner?: string } & SecretsOfLink) | null;
   /** When somebody had last signed in on this device. */
   lastSignIn?: string | null;
 }
@@ -32,15 +30,15 @@ export function findOrigin(state: unknown, lastSignIn = getLocalStorageItem('sig
   return isOver ? undefined : from;
 }
 
-/** Whatever language the address has. */
-export const nameOrigin = (from?: Origin) => (from ? (splitAddress(from.pathname)?.path ?? '') + from.search : '');
-
-const forgottenKey = 'originOfForgetful';
-/** For the link in the e-mail to whoever has forgotten the password: it opens a page of its own. */
-export function keepOriginOfForgetful(from?: Origin) {
+/*
+ * For the other tabs: the page of whoever has asked for a new password, since the link in the e-mail opens a tab of its own;
+ * later the page to which signing in has led, since a link that waits in two tabs is followed in one.
+ */
+const originKey = 'origin';
+export function keepOrigin(from?: Origin) {
   // What another link proves its reader with stays in its tab.
-  if (!from || from.state?.secretsOfLink) removeLocalStorageItem(forgottenKey);
-  else setLocalStorageItem(forgottenKey, JSON.stringify(from));
+  if (!from || from.state?.secretsOfLink) removeLocalStorageItem(originKey);
+  else setLocalStorageItem(originKey, JSON.stringify({ from } satisfies CameFrom));
 }
-export const findOriginOfForgetful = () =>
-  findOrigin({ from: parseJsonSafely<Origin>(getLocalStorageItem(forgottenKey)) ?? undefined });
+export const findKeptOrigin = () => findOrigin(parseJsonSafely(getLocalStorageItem(originKey)));
+export const isOriginKept = (from: Origin) => getLocalStorageItem(originKey) === JSON.stringify({ from });

@@ -2,11 +2,8 @@ import type { ComponentType, ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { selectLocation } from '../../../core/addresses/history.ts';
 import type { PageProps } from '../../../core/addresses/routing.ts';
-import type { Owned } from '../../../core/session/knownUser.ts';
 import { noteOrigin } from '../../../core/session/origin.ts';
 import { isLoggedIn } from '../../../core/session/tokens.ts';
-import type { WithUser } from '../../../core/user/reducer.ts';
-import { selectUser } from '../../../core/user/selectors.ts';
 import { NoAuthenticatedPage } from '../visitors/NoAuthenticatedPage.tsx';
 import { Redirect } from './Redirect.tsx';
 
@@ -33,11 +30,7 @@ export function PrivateRoute({
   ...props
 }: PrivateRouteProps) {
   const location = useSelector(selectLocation);
-  const userId = useSelector((state: WithUser) => selectUser(state).id);
   if (isLoggedIn()) {
-    const { owner } = (location.state ?? {}) as Owned;
-    // Back, or a tab that the browser has restored, leads to what somebody else had open.
-    if (owner && userId && owner !== String(userId)) return <Redirect to="/" />;
     const page = <Page key={beginning} {...props} />;
     return Layout ? <Layout>{page}</Layout> : page;
   }
