@@ -56,8 +56,8 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
           setIsActive(true);
           editor.enterCell(cell);
         }}
-        onBlur={() => {
-          editor.leaveCell(cell);
+        onBlur={({ target }) => {
+          editor.leaveCell(cell, target === document.activeElement);
           onSuggestion(false);
         }}
       />
