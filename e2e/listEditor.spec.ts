@@ -87,6 +87,25 @@ test('pairs that are typed faster than they are drawn are all there', async ({ p
   await expect.poll(() => readWords(page, 3)).toEqual([...former, 'Bus bus', 'Zug trein', 'Weg weg']);
 });
 
+test.describe('on a touch device', () => {
+  test.use({ hasTouch: true });
+
+  test('Enter goes on from cell to cell, and behind the last pair to a new one', async ({ page, sandbox }) => {
+    await sandbox.signIn('emma');
+    await page.goto('/en/learn/edit-lists/3');
+    await expect(cell(page, 'original', 0)).toHaveValue(/./);
+    const former = await readWords(page, 3);
+    await page.locator('.add-pair').tap();
+    await cell(page, 'original', former.length).tap();
+    for (const word of ['Bus', 'bus', 'Zug', 'trein']) {
+      await page.keyboard.type(word);
+      await page.keyboard.press('Enter');
+    }
+    await expect(cell(page, 'original', former.length + 2)).toBeFocused();
+    await expect.poll(() => readWords(page, 3)).toEqual([...former, 'Bus bus', 'Zug trein']);
+  });
+});
+
 test('a list is changed, and the page before shows it as it is now', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/lists/3');

@@ -95,6 +95,54 @@ test('whoever writes pair after pair types over none that comes from another dev
   await expect.poll(() => listShown(page)).toEqual(all);
 });
 
+test('whoever comes back from another window goes on in the cell that was open', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  const phone = await sandbox.openDevice('emma');
+  await page.clock.install();
+  await openList(page);
+  const former = await readWords(page, 3);
+  /** The open cell keeps the focus of its page. */
+  const turn = (cellEvent: string, windowEvent: string) =>
+    page.evaluate(
+      ([ofCell, ofWindow]) => {
+        document.activeElement?.dispatchEvent(new FocusEvent(ofCell, { bubbles: true }));
+        dispatchEvent(new Event(ofWindow));
+      },
+      [cellEvent, windowEvent] as const,
+    );
+  await page.locator('.add-pair').click();
+  await cell(page, 'original', former.length).focus();
+  await write(page, 'Bus', 'bus');
+  await page.clock.runFor(5000);
+  await expect.poll(() => readWords(page, 3)).toContain('Bus bus');
+
+  // The reply to the last letters brings a pair.
+  await openList(phone);
+  await add(phone, 'Fenster', 'raam');
+  await expect.poll(() => readWords(page, 3)).toContain('Fenster raam');
+  await page.keyboard.type('je');
+  await turn('focusout', 'blur');
+  await page.clock.runFor(11_000);
+  await expect(cell(page, 'original', former.length + 1)).toHaveValue('Fenster');
+  await turn('focusin', 'focus');
+  await write(page, '', 'Zug', 'trein');
+  await page.clock.runFor(5000);
+  await expect.poll(() => readWords(page, 3)).toEqual([...former, 'Bus busje', 'Zug trein', 'Fenster raam']);
+
+  // The open pair itself is removed.
+  await openList(phone);
+  await phone.locator(`[data-name="trash-button-${former.length + 1}"]`).click();
+  await expect.poll(() => readWords(page, 3)).not.toContain('Zug trein');
+  await turn('focusout', 'blur');
+  await page.clock.runFor(11_000);
+  const look = page.waitForResponse(/lists\/3\/data$/);
+  await turn('focusin', 'focus');
+  await (await look).finished();
+  await write(page, 'en', 'Ort', 'plaats', '');
+  const added = ['Bus busje', 'Fenster raam', 'Ort plaats', 'Zug treinen'];
+  await expect.poll(async () => (await readWords(page, 3)).slice(former.length).sort()).toEqual(added);
+});
+
 test('a draft that was published in another tab is no draft any more', async ({ page, sandbox, context }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/create-list');

@@ -49,15 +49,13 @@ export function readEditor(): ListText {
 export async function describeList(page: Page): Promise<Entry[]> {
   await page.getByLabel('Give your study set a title').fill('Animals');
   // Without a line there are no subjects, and whoever opens the menu once more gets them.
+  const menu = page.getByRole('button', { name: 'Choose a subject' });
   const isChosen = await waitUntil(async () => {
-    await page.getByRole('button', { name: 'Choose a subject' }).click();
-    return page
-      .getByRole('button', { name: 'Biology' })
-      .click({ timeout: 1000 })
-      .then(
-        () => true,
-        () => false,
-      );
+    await menu.click();
+    // On a busy machine, a press that has chosen it may end too late.
+    const option = page.getByRole('button', { name: 'Biology', exact: true });
+    await option.click({ timeout: 1000 }).catch(() => {});
+    return (await menu.textContent())?.includes('Biology');
   }, patienceMs);
   if (!isChosen) throw new Error('There are no subjects');
   return [
@@ -79,11 +77,9 @@ export async function writePair(page: Page, step: number, random: Random): Promi
     const row = await findEmptyRow();
     // Beside the letters that an open cell offers.
     if (row < 0) await page.locator('.add-pair').click({ position: { x: 100, y: 20 } });
-    const cell = page.locator(`[data-name="original-${row}"]`);
-    return cell.click({ timeout: 500 }).then(
-      async () => !(await cell.inputValue()),
-      () => false,
-    );
+    const name = `[data-name="original-${row}"]`;
+    await page.click(name, { timeout: 500 }).catch(() => {});
+    return page.evaluate((wanted) => document.querySelector<HTMLInputElement>(`${wanted}:focus`)?.value === '', name);
   }, patienceMs);
   if (!isOpen) throw new Error('There is no room for another pair');
   const [name, text] = [`word ${numberOf(step)}`, `woord ${numberOf(step)}`];

@@ -36,7 +36,7 @@ import {
   changeRow,
   createRow,
   isEmptyRow,
-  isLifted,
+  losesFocus,
   moveRow,
   replaceRows,
   setWord,
@@ -85,7 +85,9 @@ export function createListEditor(
   /** The row with the open cell, and when somebody last typed. */
   let openRow: ListRow['id'] | undefined;
   let typedAt = 0;
-  /** Pairs of others that came behind an open cell. The Tab key does not lead into them: they would be typed over. */
+  /** What others have written would disturb whoever has the open cell. It shows after a pause, or when that is left. */
+  let isNewsWaiting = false;
+  /** Pairs that others have put behind an open cell. The Tab key does not lead into them: they would be typed over. */
   const arrived = new Set<ListRow['id']>();
   /** The pair that was removed just now, and where it stood. */
   let removed: { row: ListRow; place: number } | undefined;
@@ -217,16 +219,22 @@ export function createListEditor(
     const isOpen = former.some(({ id }) => id === openRow);
     const isTyping = Date.now() - typedAt < typingPauseMs;
     // Whoever pauses in a cell would go on under another language, or the cell would lose the focus.
-    if (hasNews && isOpen && (isTyping || changes.first || changes.second || isLifted(former, rows, openRow)))
-      return after(typingPauseMs, 'look', look);
+    const isDisturbing = isTyping || changes.first || changes.second || losesFocus(former, rows, openRow);
+    isNewsWaiting = Boolean(hasNews && isOpen && isDisturbing);
+    if (isNewsWaiting) return;
     // What they have refused is not sent again by itself.
     posted = posted && !hasChanges(own, posted) ? joined : theirs.list;
     base = theirs.list;
     if (!hasNews) return;
-    const known = new Set(former.map(({ id }) => id));
-    const openPlace = rows.findIndex(({ id }) => id === openRow);
-    if (openPlace >= 0) for (const { id } of rows.slice(openPlace)) if (!known.has(id)) arrived.add(id);
+    if (isOpen) {
+      const listFollowers = (all: Rows) => all.slice(all.findIndex(({ id }) => id === openRow)).map(({ id }) => id);
+      const known = new Set(listFollowers(former));
+      for (const id of listFollowers(rows)) if (!known.has(id)) arrived.add(id);
+    }
+    // A pair that was just removed can still be brought back, but not after a turn: its words would be in the wrong columns.
+    const undoable = changes.first || changes.second ? undefined : removed;
     changeRows(() => rows, changes);
+    removed = undoable;
   }
 
   /** Posts the list as it stands, or keeps it on the device when it cannot be saved yet. */
@@ -272,7 +280,7 @@ export function createListEditor(
     goOn({ id, column }: Cell) {
       const rows = addTyped(seen.form.rows);
       const place = rows.findIndex((row) => row.id === id);
-      const [row, next] = rows.slice(place);
+      const [row, next] = [rows[place], rows[place + 1]];
       const isEnd = !next || arrived.has(next.id);
       if (column === 1 && row && !isEmptyRow(row) && isEnd) changeRows(() => rows.toSpliced(place + 1, 0, createRow()));
     },
@@ -306,7 +314,10 @@ export function createListEditor(
       typedAt = Date.now();
       noteVisit();
       if (Date.now() - lookedAt > lookAgainMs) look();
-      after(typingPauseMs, 'idle', save);
+      after(typingPauseMs, 'idle', () => {
+        save();
+        if (isNewsWaiting) look();
+      });
       if (!isTyping) return;
       after(typingPauseMs, 'typing', () => {
         const { otherWord, own } = describeCell(cell);
@@ -314,10 +325,12 @@ export function createListEditor(
       });
     },
     commitCells: () => changeRows((rows) => rows),
-    leaveCell(cell: Cell) {
-      openRow = undefined;
+    /** `isStillOpen` when only the window was left: who comes back goes on typing there. */
+    leaveCell(cell: Cell, isStillOpen = false) {
+      if (!isStillOpen) openRow = undefined;
       const name = nameCell(cell);
       after(cellDelayMs, name, () => {
+        if (isNewsWaiting && openRow === undefined) look();
         const left = typed.get(name);
         if (!left) return;
         typed.delete(name);

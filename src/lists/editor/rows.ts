@@ -46,11 +46,12 @@ export function replaceRows(former: Rows, pairs: Rows): Rows {
   return [...ids.flatMap((id) => rows.get(id) ?? []), ...former.slice(end)];
 }
 
-/** Whether rows that came after this one now come before it. Browsers then take the focus away from it. */
-export function isLifted(former: Rows, rows: Rows, id: ListRow['id'] | undefined) {
+/** Whether this row is gone, or rows that came after it now come before it: browsers then move it, without its focus. */
+export function losesFocus(former: Rows, rows: Rows, id: ListRow['id'] | undefined) {
   const findPlace = (all: Rows) => all.findIndex((row) => row.id === id);
   const later = new Set(former.slice(findPlace(former) + 1).map((row) => row.id));
-  return rows.slice(0, findPlace(rows)).some((row) => later.has(row.id));
+  const place = findPlace(rows);
+  return place < 0 || rows.slice(0, place).some((row) => later.has(row.id));
 }
 
 /** One order of two: what only the others have comes after what it follows there. */

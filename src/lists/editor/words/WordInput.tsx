@@ -1,4 +1,6 @@
 import { memo, type RefObject, useEffect, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { DEVICE_INFO } from '../../../core/device/platform.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { useOnChange } from '../../../ui/kit/base/useOnChange.ts';
 import { PlainInput } from '../../../ui/kit/inputs/PlainInput.tsx';
@@ -7,7 +9,7 @@ import type { LanguageOption, ListRow } from '../records.ts';
 import { CellPanel } from './CellPanel.tsx';
 
 const maxWordLength = 1000;
-/** Cell follows cell: a phone's keyboard stays open on Enter. */
+/** On-screen keyboards have no Tab key, and stay open from cell to cell. */
 const nextCell = { enterKeyHint: 'next' } as const;
 
 interface WordInputProps extends Pick<Cell, 'column'> {
@@ -33,6 +35,12 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
   // What is being typed at this moment is newer than the row.
   useOnChange(row, () => editor.isTyping(cell) || setText(row.words[column]));
   const [isActive, setIsActive] = useActive(box);
+  const goOnByEnter = () => {
+    // There may be no next cell before.
+    flushSync(() => editor.goOn(cell));
+    const cells = [...document.querySelectorAll<HTMLInputElement>('.word-input > input')];
+    cells[cells.findIndex((field) => field.matches(':focus')) + 1]?.focus();
+  };
   return (
     <div ref={box} className="word-input">
       <PlainInput
@@ -46,6 +54,7 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
         focusOnMount={props.isNext}
         noBlurWithoutValue
         onTabClick={() => editor.goOn(cell)}
+        onKeyDown={DEVICE_INFO.touch ? goOnByEnter : undefined}
         withoutTypingHelp
         attributes={nextCell}
         onChange={(typed) => {
@@ -56,8 +65,8 @@ export const WordInput = memo(function WordInput(props: WordInputProps) {
           setIsActive(true);
           editor.enterCell(cell);
         }}
-        onBlur={() => {
-          editor.leaveCell(cell);
+        onBlur={({ target }) => {
+          editor.leaveCell(cell, target === document.activeElement);
           onSuggestion(false);
         }}
       />

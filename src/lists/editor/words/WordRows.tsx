@@ -46,12 +46,13 @@ const firstRowCount = 20;
 
 /**
  * A long list is drawn without keeping anybody from typing, and so are the places of all rows after one that was removed.
- * Other changes show at once: they are small, or follow a row that was dragged. Above all a new last row does, since
- * somebody may be typing in it already.
+ * Other changes show at once: they are small, or follow a row that was dragged. Above all a new row does, since somebody
+ * may be typing in it already.
  */
 function useQuickRows(rows: WordRowsProps['rows']) {
   const slowRows = useDeferredValue(rows, rows.slice(0, firstRowCount));
-  const addedCount = rows.length - slowRows.length;
-  const isShorter = addedCount < 0 && rows.at(-1)?.id === slowRows.at(-1)?.id;
-  return isShorter || addedCount >= firstRowCount ? slowRows : rows;
+  const slowIds = new Set(slowRows.map(({ id }) => id));
+  const newCount = rows.filter(({ id }) => !slowIds.has(id)).length;
+  const isShorter = !newCount && rows.length < slowRows.length;
+  return isShorter || newCount >= firstRowCount ? slowRows : rows;
 }
