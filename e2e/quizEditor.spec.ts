@@ -279,6 +279,20 @@ test('who goes on with a question in another tab loses nothing in either', async
   await expect(fields(page).nth(1)).toHaveText('Where do they meet in the end?');
   await isSaved(page);
 
+  // A dialog finds the field again that has opened it.
+  await write('Streams');
+  const showStreams = await sandbox.holdBack('questions/70003');
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await fields(page).nth(1).press('End');
+  await button(page, 'Add a formula').click();
+  await page.getByRole('textbox', { name: 'Formula' }).fill('x^2');
+  const hasArrived = page.waitForResponse('**/questions/70003');
+  showStreams();
+  await hasArrived;
+  await button(page, 'Add').click();
+  const formula = fields(page).nth(1).locator('.ql-formula');
+  await expect(formula).toBeVisible();
+
   // What shows late does not take the place of a question that was opened meanwhile.
   await write('Rivers');
   const showRivers = await sandbox.holdBack('questions/70003');

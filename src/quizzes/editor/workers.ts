@@ -12,6 +12,7 @@ import { afterSending, untilSent } from '../../core/outbox/waiting.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, latest, shows, until } from '../../core/workers.ts';
+import { hasOpenDialog, untilDialogsClose } from '../richText/dialogs/openDialogs.ts';
 import {
   changeQuestionPosition,
   clearQuizEditor,
@@ -90,6 +91,10 @@ const untilClosed = [
       const place = placeOfQuestion(id);
       // What another tab is sending comes first.
       const { data } = await afterParcels(place, tools, ({ apiRequest }) => apiRequest<Reply>(`questions/${id}`));
+      if (tools.select(hasOpenDialog)) {
+        await untilDialogsClose(tools);
+        return tools.put(lookAtQuizQuestion({ id }));
+      }
       const { selectedQuestion, loadingQuestion, changingData, refusals } = tools.select(selectQuizEditor);
       const isOpen = selectedQuestion?.id === id && !loadingQuestion;
       const isBeingWritten = changingData || hasParcels(place) || id in refusals;
