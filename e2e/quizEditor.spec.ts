@@ -279,7 +279,7 @@ test('who goes on with a question in another tab loses nothing in either', async
   await expect(fields(page).nth(1)).toHaveText('Where do they meet in the end?');
   await isSaved(page);
 
-  // A dialog finds the field again that has opened it.
+  // A dialog finds the field again that has opened it, and the other tab's work shows afterwards.
   await write('Streams');
   const showStreams = await sandbox.holdBack('questions/70003');
   await page.evaluate(() => dispatchEvent(new Event('focus')));
@@ -291,6 +291,9 @@ test('who goes on with a question in another tab loses nothing in either', async
   await hasArrived;
   await button(page, 'Add').click();
   const formula = fields(page).nth(1).locator('.ql-formula');
+  await expect(formula).toBeVisible();
+  await goTo(page, page);
+  await expect(fields(page).first()).toHaveText('Streams');
   await expect(formula).toBeVisible();
 
   // What shows late does not take the place of a question that was opened meanwhile.

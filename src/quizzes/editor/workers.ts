@@ -95,10 +95,10 @@ const untilClosed = [
         await untilDialogsClose(tools);
         return tools.put(lookAtQuizQuestion({ id }));
       }
-      const { selectedQuestion, loadingQuestion, changingData, refusals } = tools.select(selectQuizEditor);
+      const { selectedQuestion, isOutdated, loadingQuestion, changingData, refusals } = tools.select(selectQuizEditor);
       const isOpen = selectedQuestion?.id === id && !loadingQuestion;
       const isBeingWritten = changingData || hasParcels(place) || id in refusals;
-      if (!isOpen || isBeingWritten || isSame(selectedQuestion, data.question)) return;
+      if (!isOpen || isBeingWritten || (!isOutdated && isSame(selectedQuestion, data.question))) return;
       tools.put(updateQuizQuestionsList(replaceIn(listQuestions(tools.select), data.question)));
       tools.put(selectQuizQuestion(data.question));
       tools.put(getQuizQuestionSuccess());
