@@ -163,7 +163,8 @@ test('a saved question of each type can be changed, text and answers, and all of
     if (await blanks.count()) {
       await blanks.first().click();
       await page.getByLabel('Add an answer').fill(`${text} blank`);
-      await button(page, 'Save').click();
+      // At its lower edge: the press ends the writing, which must not move the button away.
+      await button(page, 'Save').click({ position: { x: 40, y: 46 } });
       await fields.nth(1).press('Home');
       await page.keyboard.type(text);
       await fields.first().fill(text);
