@@ -163,7 +163,8 @@ test('a saved question of each type can be changed, text and answers, and all of
     if (await blanks.count()) {
       await blanks.first().click();
       await page.getByLabel('Add an answer').fill(`${text} blank`);
-      await button(page, 'Save').click();
+      // At its lower edge: the press ends the writing, which must not move the button away.
+      await button(page, 'Save').click({ position: { x: 40, y: 46 } });
       await fields.nth(1).press('Home');
       await page.keyboard.type(text);
       await fields.first().fill(text);
@@ -278,6 +279,23 @@ test('who goes on with a question in another tab loses nothing in either', async
   await page.keyboard.type(' in the end');
   await expect(fields(page).nth(1)).toHaveText('Where do they meet in the end?');
   await isSaved(page);
+
+  // A dialog finds the field again that has opened it, and the other tab's work shows afterwards.
+  await write('Streams');
+  const showStreams = await sandbox.holdBack('questions/70003');
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await fields(page).nth(1).press('End');
+  await button(page, 'Add a formula').click();
+  await page.getByRole('textbox', { name: 'Formula' }).fill('x^2');
+  const hasArrived = page.waitForResponse('**/questions/70003');
+  showStreams();
+  await hasArrived;
+  await button(page, 'Add').click();
+  const formula = fields(page).nth(1).locator('.ql-formula');
+  await expect(formula).toBeVisible();
+  await goTo(page, page);
+  await expect(fields(page).first()).toHaveText('Streams');
+  await expect(formula).toBeVisible();
 
   // What shows late does not take the place of a question that was opened meanwhile.
   await write('Rivers');

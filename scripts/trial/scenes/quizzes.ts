@@ -99,7 +99,8 @@ const writeBlank: Writer = async (page, step) => {
     await findField(page, 'question').press('End');
     await page.getByRole('button', { name: 'Answer', exact: true }).click();
   }
-  const dialog = page.getByRole('dialog');
+  // Nobody presses what is not in sight yet. On a busy machine it would move away under the press.
+  const dialog = page.locator('.vorp-modal.active').getByRole('dialog');
   await dialog.getByLabel('Add an answer').fill(text);
   await dialog.getByRole('button', { name: /^(Add|Save)$/ }).click();
   return [{ name: 'answer', text }];

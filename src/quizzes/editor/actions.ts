@@ -48,6 +48,8 @@ export const manageQuizQuestion = createAction<{
 export const manageQuizQuestionSuccess = createAction('MANAGE_QUIZ_QUESTION_SUCCESS');
 /** What its open editor still holds is undone too. */
 export const questionUndone = createAction<{ id: number }>('QUIZ_QUESTION_UNDONE');
+/** Its open fields do not show yet what was done in another place. */
+export const questionOutdated = createAction('QUIZ_QUESTION_OUTDATED');
 export const manageQuizQuestionError = createAction('MANAGE_QUIZ_QUESTION_ERROR');
 
 export const updateQuizQuestion = createAction<{ id: number; formData: QuestionFormData }>(

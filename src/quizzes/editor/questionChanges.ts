@@ -9,6 +9,7 @@ import {
   noteQuestionRefusal,
   publishQuizError,
   publishQuizSuccess,
+  questionOutdated,
   selectQuizQuestion,
   sendKeptQuestion,
   updateQuizQuestionSuccess,
@@ -40,11 +41,15 @@ export const questionChanges: Kind<QuestionFormData, QuizQuestion | undefined> =
   },
   find: ({ sentAt, content }, id, tools) =>
     sentAt && Date.now() - sentAt > awayMs ? findLater(content, id, tools) : undefined,
-  accept(question, _parcel, { put, select }) {
+  accept(question, { content }, { put, select }) {
     if (!question) return;
     if (hasParcels(placeOfQuestion(question.id))) noteFormer(question);
     put(updateQuizQuestionsList(replaceIn(listQuestions(select), question)));
-    if (select(selectQuizEditor).selectedQuestion?.id === question.id) put(selectQuizQuestion(question));
+    const { selectedQuestion } = select(selectQuizEditor);
+    if (selectedQuestion?.id === question.id) {
+      if (!isSame(selectedQuestion, question, content)) put(questionOutdated());
+      put(selectQuizQuestion(question));
+    }
     put(updateQuizQuestionSuccess(Date.now()));
   },
   join: (older, newer) => ({ ...older, ...newer }),
@@ -74,8 +79,9 @@ const describe = ({ title, question_display, answers }: QuizQuestion): Descripti
   answers_attributes: JSON.stringify(answers ?? []),
 });
 
-export const isSame = (one: QuizQuestion, other: QuizQuestion) =>
-  JSON.stringify(describe(one)) === JSON.stringify(describe(other));
+/** Apart from the fields that were changed. */
+export const isSame = (one: QuizQuestion, other: QuizQuestion, changes: QuestionFormData = {}) =>
+  JSON.stringify({ ...describe(one), ...changes }) === JSON.stringify({ ...describe(other), ...changes });
 
 export const placeOfQuestion = (id: number | string) => ({ type: sendKeptQuestion.type, subject: id });
 

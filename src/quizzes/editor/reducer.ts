@@ -20,6 +20,7 @@ import {
   publishQuiz,
   publishQuizError,
   publishQuizSuccess,
+  questionOutdated,
   questionUndone,
   selectQuizQuestion,
   setQuizUpdateTime,
@@ -39,6 +40,8 @@ export interface WithQuizEditor {
     selectedQuestion: QuizQuestion | null;
     /** Counts how often a question was opened, since its fields begin with what it was then. */
     openings: number;
+    /** The servers sent more with the last save than its fields show. */
+    isOutdated: boolean;
     updatedAt: EditedQuiz['last_modified_at'] | null;
     /** The question that was asked for last could not be loaded, and may well exist. */
     hasQuestionFailed: boolean;
@@ -59,6 +62,7 @@ const initialState: WithQuizEditor['quizEditorReducer'] = {
   loadingUpdate: true,
   selectedQuestion: null,
   openings: 0,
+  isOutdated: false,
   updatedAt: null,
   hasQuestionFailed: false,
   loadingPublish: false,
@@ -101,6 +105,9 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
     state.hasQuestionFailed = false;
   });
   on.addCase(selectQuizQuestion, (state, { payload: { data } }) => ({ ...state, selectedQuestion: data }));
+  on.addCase(questionOutdated, (state) => {
+    state.isOutdated = true;
+  });
   on.addCase(questionUndone, (state, { payload }) => {
     state.undoneId = payload.id;
     delete state.refusals[payload.id];
@@ -113,6 +120,7 @@ export const quizEditorReducer = createReducer(initialState, (on) => {
     state.undoneId = null;
     state.loadingQuestion = false;
     state.openings++;
+    state.isOutdated = false;
   });
   on.addCase(getQuizQuestionError, (state, { payload }) => {
     state.loadingQuestion = false;

@@ -12,6 +12,7 @@ import { afterSending, untilSent } from '../../core/outbox/waiting.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, latest, shows, until } from '../../core/workers.ts';
+import { hasOpenDialog, untilDialogsClose } from '../richText/dialogs/openDialogs.ts';
 import {
   changeQuestionPosition,
   clearQuizEditor,
@@ -90,10 +91,14 @@ const untilClosed = [
       const place = placeOfQuestion(id);
       // What another tab is sending comes first.
       const { data } = await afterParcels(place, tools, ({ apiRequest }) => apiRequest<Reply>(`questions/${id}`));
-      const { selectedQuestion, loadingQuestion, changingData, refusals } = tools.select(selectQuizEditor);
+      if (tools.select(hasOpenDialog)) {
+        await untilDialogsClose(tools);
+        return tools.put(lookAtQuizQuestion({ id }));
+      }
+      const { selectedQuestion, isOutdated, loadingQuestion, changingData, refusals } = tools.select(selectQuizEditor);
       const isOpen = selectedQuestion?.id === id && !loadingQuestion;
       const isBeingWritten = changingData || hasParcels(place) || id in refusals;
-      if (!isOpen || isBeingWritten || isSame(selectedQuestion, data.question)) return;
+      if (!isOpen || isBeingWritten || (!isOutdated && isSame(selectedQuestion, data.question))) return;
       tools.put(updateQuizQuestionsList(replaceIn(listQuestions(tools.select), data.question)));
       tools.put(selectQuizQuestion(data.question));
       tools.put(getQuizQuestionSuccess());
