@@ -59,6 +59,8 @@ function CallOut(props: BannerProps) {
         props.withShape && 'with-shape',
         props.compact && 'compact',
         props.slimOnPhones && 'slim-on-phones',
+        // Nobody can take up its offer there, nor read white letters.
+        color !== 'white' && 'hide-on-print',
         props.className,
         theme,
       )}

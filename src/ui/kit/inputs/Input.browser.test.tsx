@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { draw } from '../base/draw.tsx';
 import { Input } from './Input.tsx';
@@ -6,16 +6,20 @@ import { Input } from './Input.tsx';
 const field = () => page.getByRole('textbox').element() as HTMLInputElement;
 
 test('a search waits until typing rests, and clearing waits as well', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
   const onChange = vi.fn();
   draw(<Input type="search" onChange={onChange} delayedSearchValue={1000} />);
   const search = page.getByRole('searchbox');
   await userEvent.type(search, 'abc');
   expect(onChange).not.toHaveBeenCalled();
-  await expect.poll(() => onChange.mock.calls).toEqual([['abc']]);
+  vi.advanceTimersByTime(1000);
+  expect(onChange.mock.calls).toEqual([['abc']]);
   await userEvent.click(page.getByRole('button'));
   expect(onChange).toHaveBeenCalledOnce();
   expect(document.activeElement).toBe(search.element());
-  await expect.poll(() => onChange.mock.calls).toEqual([['abc'], ['']]);
+  vi.advanceTimersByTime(1000);
+  expect(onChange.mock.calls).toEqual([['abc'], ['']]);
 });
 
 test('Enter hands in an answer and locks the field until it is freed', async () => {
