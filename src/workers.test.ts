@@ -97,6 +97,7 @@ async function failWith({ type, work, fail }: Watcher) {
     },
     select: (selector: (from: typeof state) => unknown) => selector(state),
     take: () => new Promise(() => {}),
+    isHere: () => true,
     signal: new AbortController().signal,
   } as unknown as WorkerTools;
   const end = work(payload, tools).catch((thrown) => fail(thrown, payload, tools));

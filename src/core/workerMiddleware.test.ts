@@ -1,5 +1,6 @@
 import { configureStore, createAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { history } from './addresses/history.ts';
 import { ExpectedFailure } from './failures/expectedFailure.ts';
 import { clearUserData } from './session/session.ts';
 import { createWorkerMiddleware, type LateWorkers } from './workerMiddleware.ts';
@@ -114,6 +115,33 @@ test('nothing of a former user arrives, neither an answer nor a failure', async 
   );
   const seen = await run([watcher], search('a'), search('bad'), clearUserData());
   expect(seen).toEqual(['SEARCH', 'SEARCH', 'CLEAR_USER_DATA']);
+});
+
+test('a run knows whether the page is still open that asked, also when its workers had still to load', async () => {
+  const watcher = every(
+    search,
+    async (term, { put, isHere }) => {
+      await answer(term);
+      put({ type: isHere() ? 'HERE' : 'GONE' });
+    },
+    shows('ignore'),
+  );
+  const load = () => new Promise<{ watchers: Watcher[] }>((done) => setTimeout(done, 5, { watchers: [watcher] }));
+  for (const store of [createStore([watcher]), createStore([], [{ actions: { search }, load }])]) {
+    history.replace('/en/learn/lists/5');
+    store.dispatch(search('a'));
+    history.push('/en/learn/lists/5/the-sea');
+    await settle();
+    store.dispatch(search('b'));
+    history.push('/en/learn/exercise/5');
+    await settle();
+    expect(store.getState()).toEqual(['SEARCH', 'HERE', 'SEARCH', 'GONE']);
+  }
+  const late = createStore([], [{ actions: { search }, load }]);
+  late.dispatch(search('a'));
+  history.push('/en/learn/recent');
+  await settle();
+  expect(late.getState()).toEqual(['SEARCH', 'GONE']);
 });
 
 test('a worker can wait for an action of another feature', async () => {

@@ -8,6 +8,8 @@ import {
   TaskAbortError,
   type UnknownAction,
 } from '@reduxjs/toolkit';
+import { isSamePage } from './addresses/address.ts';
+import { history } from './addresses/history.ts';
 import { reportFailure } from './failures/errorReporting.ts';
 import { handleError } from './failures/errors.ts';
 import { ExpectedFailure } from './failures/expectedFailure.ts';
@@ -25,6 +27,9 @@ export interface LateWorkers {
   load: () => Promise<Record<string, unknown>>;
 }
 type Handle = (action: UnknownAction) => void;
+
+/** The page on which an action was dispatched whose workers had still to load. */
+const pagesOfWaiting = new WeakMap<UnknownAction, string>();
 
 /** Runs the workers, after the reducers have seen the action: the first ones from the start, the others once loaded. */
 export function createWorkerMiddleware(watchers: Watcher[], lateWorkers: LateWorkers[] = []) {
@@ -90,7 +95,10 @@ function startWhenNeeded(
     if (handle) return handle(action);
     if (clearUserData.match(action)) waiting = [];
     const isOwn = types.has(action.type);
-    if (isOwn || waiting.length) waiting.push(action);
+    if (isOwn || waiting.length) {
+      waiting.push(action);
+      pagesOfWaiting.set(action, history.location.pathname);
+    }
     if (isOwn) void fetchWorkers();
   };
 }
@@ -120,7 +128,8 @@ function startWorkers(watchers: Watcher[], api: MiddlewareAPI): Handle {
           run.throwIfCancelled();
           if (session !== ownSession) throw new FormerUser();
         };
-        const tools = createTools(run, endIfReplaced);
+        const page = pagesOfWaiting.get(action) ?? history.location.pathname;
+        const tools = createTools(run, page, endIfReplaced);
         try {
           await work(payload, tools).catch((failure) => {
             reportMistake(failure);
@@ -136,7 +145,11 @@ function startWorkers(watchers: Watcher[], api: MiddlewareAPI): Handle {
   return listener.middleware(api as never)((action) => action);
 }
 
-const createTools = (run: ListenerEffectAPI<unknown, Dispatch>, endIfReplaced: () => void): WorkerTools => ({
+const createTools = (
+  run: ListenerEffectAPI<unknown, Dispatch>,
+  page: string,
+  endIfReplaced: () => void,
+): WorkerTools => ({
   apiRequest: async (...request) => {
     endIfReplaced();
     try {
@@ -155,6 +168,7 @@ const createTools = (run: ListenerEffectAPI<unknown, Dispatch>, endIfReplaced: (
     endIfReplaced();
     return taken;
   },
+  isHere: () => isSamePage(page, history.location.pathname),
   signal: run.signal,
 });
 
