@@ -1,3 +1,4 @@
+import { cell } from './listWorld.ts';
 import { playPhoneShell } from './phoneShell.ts';
 import { expect, logIn, test } from './world.ts';
 
@@ -147,6 +148,30 @@ test('a link leads into the class where another user was signed in last, and Bac
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/en/learn/recent');
   expect(await sandbox.requests(/accept_invite$/)).toHaveLength(1);
+});
+
+test('where the servers have ended a session, an editor waits for its writer alone, and a link for whoever comes', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  // Known from an earlier visit.
+  await page.addInitScript(() => (localStorage.userId ??= '1'));
+  await page.goto('/en/learn/edit-lists/4');
+  await expect(cell(page, 'original', 0)).toHaveValue(/./);
+  await sandbox.set('faults', { path: 'lists/4', method: 'PATCH', endsSessions: true, times: 1 });
+  await cell(page, 'original', 0).fill('changed');
+  await cell(page, 'original', 1).focus();
+  await logIn(page, 'daan');
+  await expect(page).toHaveURL('/en/learn/recent');
+  await expect(page.getByRole('link', { name: 'Start' }).first()).toBeVisible();
+
+  await sandbox.set('faults', { path: 'get_user_data', endsSessions: true, times: 1 });
+  await page.goto('/en/learn/groups/5/join?key=join-5');
+  await logIn(page, 'emma');
+  await expect(page.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
+  await page.goto('/en/learn/edit-lists/4');
+  await expect(cell(page, 'original', 0)).toHaveValue('changed');
 });
 
 test('a phone application that the server has retired shows where to get the new one', async ({ page, sandbox }) => {
