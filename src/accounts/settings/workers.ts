@@ -38,6 +38,7 @@ import {
   PERSONAL_INFORMATION_FORM,
   updateNotificationPreferences,
   updateNotificationPreferencesError,
+  updateNotificationPreferencesSuccess,
   updateUserLocale,
 } from './actions.ts';
 import type { UserDetails } from './records.ts';
@@ -152,12 +153,14 @@ export const settingsWatchers = [
 
   every(
     updateNotificationPreferences,
-    async ({ status, term, section }, { apiRequest }) => {
+    async (change, { apiRequest, put }) => {
+      const { status, term, section } = change;
       const preference = { enabled: status, term, channel: section };
       // What a switch was last turned to has to reach the server last.
       await inTurn(`notifications/${term}/${section}`, () =>
         apiRequest('users/notification_preferences/toggle', 'PATCH', { user_notification_preference: preference }),
       );
+      put(updateNotificationPreferencesSuccess(change));
     },
     (failure, change, { put }) => {
       put(handleError(failure, 'notification'));
