@@ -113,9 +113,10 @@ export const educationWatchers = [
         put(setEducationInitialInfo({ educationInitialDetails: sent }));
         put(getUserDetails('ignore'));
         put(createNotification({ title: t('general.saved_changes') }));
-      } else if (!isHere()) return;
-      else if (record.needs_to_choose_referrer) navigateReplace('/referrer-details');
-      else finishSignUpSteps(record);
+      } else if (isHere()) {
+        if (record.needs_to_choose_referrer) navigateReplace('/referrer-details');
+        else finishSignUpSteps(record);
+      }
     },
     shows('notification', saveEducationDetailsError),
   ),
