@@ -1,6 +1,6 @@
 import { cell } from './listWorld.ts';
 import { playPhoneShell } from './phoneShell.ts';
-import { expect, logIn, test } from './world.ts';
+import { expect, logIn, openByHistory, test } from './world.ts';
 
 test('a user stays signed in for a year, on this host only', async ({ page, context }) => {
   await page.goto('/en/learn/folders/3?sort=asc');
@@ -164,13 +164,13 @@ test('where the servers have ended a session, an editor waits for its writer alo
   await cell(page, 'original', 1).focus();
   await logIn(page, 'daan');
   await expect(page).toHaveURL('/en/learn/recent');
-  await expect(page.getByRole('link', { name: 'Start' }).first()).toBeVisible();
+  await expect.poll(() => page.evaluate(() => localStorage.userId)).toBe('101');
 
   await sandbox.set('faults', { path: 'get_user_data', endsSessions: true, times: 1 });
   await page.goto('/en/learn/groups/5/join?key=join-5');
   await logIn(page, 'emma');
   await expect(page.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
-  await page.goto('/en/learn/edit-lists/4');
+  await openByHistory(page, '/edit-lists/4');
   await expect(cell(page, 'original', 0)).toHaveValue('changed');
 });
 
