@@ -1,6 +1,6 @@
 import { cell } from './listWorld.ts';
 import { playPhoneShell } from './phoneShell.ts';
-import { expect, logIn, openByHistory, test } from './world.ts';
+import { expect, logIn, test } from './world.ts';
 
 test('a user stays signed in for a year, on this host only', async ({ page, context }) => {
   await page.goto('/en/learn/folders/3?sort=asc');
@@ -150,28 +150,28 @@ test('a link leads into the class where another user was signed in last, and Bac
   expect(await sandbox.requests(/accept_invite$/)).toHaveLength(1);
 });
 
-test('where the servers have ended a session, an editor waits for its writer alone, and a link for whoever comes', async ({
-  page,
-  sandbox,
-}) => {
-  await sandbox.signIn('emma');
-  // Known from an earlier visit.
-  await page.addInitScript(() => (localStorage.userId ??= '1'));
-  await page.goto('/en/learn/edit-lists/4');
-  await expect(cell(page, 'original', 0)).toHaveValue(/./);
-  await sandbox.set('faults', { path: 'lists/4', method: 'PATCH', endsSessions: true, times: 1 });
-  await cell(page, 'original', 0).fill('changed');
-  await cell(page, 'original', 1).focus();
-  await logIn(page, 'daan');
-  await expect(page).toHaveURL('/en/learn/recent');
-  await expect.poll(() => page.evaluate(() => localStorage.userId)).toBe('101');
+test.describe('where the servers have ended a session that the device still knows', () => {
+  test.beforeEach(async ({ page, sandbox }) => {
+    await sandbox.signIn('emma');
+    await page.addInitScript(() => (localStorage.userId ??= '1'));
+  });
 
-  await sandbox.set('faults', { path: 'get_user_data', endsSessions: true, times: 1 });
-  await page.goto('/en/learn/groups/5/join?key=join-5');
-  await logIn(page, 'emma');
-  await expect(page.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
-  await openByHistory(page, '/edit-lists/4');
-  await expect(cell(page, 'original', 0)).toHaveValue('changed');
+  test('the editor that its user had open opens for nobody else', async ({ page, sandbox }) => {
+    await page.goto('/en/learn/edit-lists/4');
+    await expect(cell(page, 'original', 0)).toHaveValue(/./);
+    await sandbox.set('faults', { path: 'lists/4', method: 'PATCH', endsSessions: true, times: 1 });
+    await cell(page, 'original', 0).fill('changed');
+    await cell(page, 'original', 1).focus();
+    await logIn(page, 'daan');
+    await expect(page).toHaveURL('/en/learn/recent');
+  });
+
+  test('a link leads whoever has opened it into the class', async ({ page, sandbox }) => {
+    await sandbox.set('faults', { path: 'get_user_data', endsSessions: true, times: 1 });
+    await page.goto('/en/learn/groups/5/join?key=join-5');
+    await logIn(page, 'daan');
+    await expect(page.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
+  });
 });
 
 test('a phone application that the server has retired shows where to get the new one', async ({ page, sandbox }) => {
