@@ -1,4 +1,4 @@
-import { button, expect, logIn, test } from './world.ts';
+import { button, expect, logIn, openByHistory, test } from './world.ts';
 
 test('a user with complete details never sees the pages that ask for them', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
@@ -81,6 +81,26 @@ test('the user can go on when the server fails to save an answer', async ({ page
   // This link shows once the user has loaded, whose record still asks for the answer.
   await expect(page.getByRole('link', { name: 'Lessons' })).toBeVisible();
   await expect(page).toHaveURL('/en/learn/recent');
+});
+
+test('a late answer leads nobody away who has gone on to something else', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await sandbox.set('accounts', { username: 'emma', needs_to_choose_referrer: true });
+  const answerReferrer = await sandbox.holdBack('motivations/1/select');
+  await page.goto('/en/learn/recent');
+  await button(page, 'My teacher').click();
+  await openByHistory(page, '/edit-lists/4');
+  answerReferrer();
+  await expect.poll(() => page.evaluate(() => sessionStorage.referrerWaived)).toBe('true');
+  await expect(page).toHaveURL('/en/learn/edit-lists/4');
+
+  const refuseLink = await sandbox.holdBack('public/user_accounts/7/confirm_email');
+  await page.goto('/en/learn/confirm-email?user_account_id=7&confirmation_token=old');
+  await expect(page.getByRole('heading')).toBeVisible();
+  await openByHistory(page, '/edit-lists/4');
+  refuseLink();
+  await expect(page.getByText('This link is no longer valid')).toBeVisible();
+  await expect(page).toHaveURL('/en/learn/edit-lists/4');
 });
 
 test('a user whose birthday alone is missing is asked for it', async ({ page, sandbox }) => {

@@ -1,3 +1,4 @@
+import { cell } from './listWorld.ts';
 import { playPhoneShell } from './phoneShell.ts';
 import { expect, logIn, test } from './world.ts';
 
@@ -147,6 +148,30 @@ test('a link leads into the class where another user was signed in last, and Bac
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/en/learn/recent');
   expect(await sandbox.requests(/accept_invite$/)).toHaveLength(1);
+});
+
+test.describe('where the servers have ended a session that the device still knows', () => {
+  test.beforeEach(async ({ page, sandbox }) => {
+    await sandbox.signIn('emma');
+    await page.addInitScript(() => (localStorage.userId ??= '1'));
+  });
+
+  test('the editor that its user had open opens for nobody else', async ({ page, sandbox }) => {
+    await page.goto('/en/learn/edit-lists/4');
+    await expect(cell(page, 'original', 0)).toHaveValue(/./);
+    await sandbox.set('faults', { path: 'lists/4', method: 'PATCH', endsSessions: true, times: 1 });
+    await cell(page, 'original', 0).fill('changed');
+    await cell(page, 'original', 1).focus();
+    await logIn(page, 'daan');
+    await expect(page).toHaveURL('/en/learn/recent');
+  });
+
+  test('a link leads whoever has opened it into the class', async ({ page, sandbox }) => {
+    await sandbox.set('faults', { path: 'get_user_data', endsSessions: true, times: 1 });
+    await page.goto('/en/learn/groups/5/join?key=join-5');
+    await logIn(page, 'daan');
+    await expect(page.getByRole('heading', { name: 'Mentor hour' })).toBeVisible();
+  });
 });
 
 test('a phone application that the server has retired shows where to get the new one', async ({ page, sandbox }) => {

@@ -74,6 +74,45 @@ test('a user changes the account, and deletes it', async ({ page, sandbox }) => 
   await expect(page.getByText('Je account is verwijderd')).toBeVisible();
 });
 
+test('what is changed while settings are being saved stays as it is, and is still to be saved', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/settings-account/school');
+  const save = button(page, 'Save');
+  const year = page.getByRole('button', { name: 'School year' });
+  const choose = async (option: string) => {
+    await year.click();
+    await button(page, option).click();
+  };
+  await expect(year).toContainText('3');
+  const letSchoolPass = await sandbox.holdBack('users/1');
+  await choose('1');
+  await save.click();
+  await choose('3');
+  letSchoolPass();
+  await expect(page.getByText('Your changes have been saved')).toBeVisible();
+  await expect(save).toBeEnabled();
+  await expect(year).toContainText('3');
+
+  await page.getByRole('link', { name: 'Account' }).click();
+  const details = page.getByRole('region', { name: 'Personal details' });
+  const name = page.locator('[name=first_name]');
+  const letNamePass = await sandbox.holdBack('users/1');
+  await name.fill('Em');
+  await details.getByRole('button', { name: 'Save' }).click();
+  await name.fill('Emma');
+  letNamePass();
+  await expect(details.getByRole('button', { name: 'Save' })).toBeEnabled();
+  const language = page.getByRole('region', { name: 'Language' });
+  await language.getByRole('button', { name: 'English' }).click();
+  await button(page, 'Nederlands').click();
+  await language.getByRole('button', { name: 'Save' }).press('Enter');
+  await expect(page.getByRole('heading', { name: 'Instellingen' })).toBeVisible();
+  await expect(name).toHaveValue('Emma');
+});
+
 test('a notification switch goes back when it cannot be saved, and stays as it was last turned', async ({
   page,
   sandbox,

@@ -1,18 +1,11 @@
 import type { Country, EducationDetails, EducationLevel, EducationType } from '../records.ts';
 import type { UserDetails } from '../settings/records.ts';
+import { noEducation } from '../signUp/reducer.ts';
 
 /*
  * Each choice resets those that depend on it. Where a type has only one level, or a level only one class, it is chosen
  * automatically.
  */
-
-export const noEducation: EducationDetails = {
-  country: null,
-  education_type: null,
-  level: null,
-  class: null,
-  school: null,
-};
 
 export const chooseCountry = (country: Country): EducationDetails => ({ ...noEducation, country });
 

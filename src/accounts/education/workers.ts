@@ -2,7 +2,7 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { setReportedUser } from '../../core/failures/errorReporting.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { changeFormField, isFormDirty, isSameValue, type WithForms } from '../../core/forms.ts';
+import { changeFormField, isFormDirty, isSameValue, noteSaved, type WithForms } from '../../core/forms.ts';
 import { registerPushNotificationForDevice } from '../../core/push/actions.ts';
 import type { UserData } from '../../core/records.ts';
 import { getLocalStorageItem } from '../../core/session/storage.ts';
@@ -86,9 +86,8 @@ export const educationWatchers = [
     async ({ q }, { apiRequest, put, select }) => {
       const id = select(selectSignUp).educationDetails.country?.id;
       const { data } = await apiRequest<{ schools: School[] }>(`countries/${id}/schools`, 'GET', { q });
-      const typed = select((state: WithForms) => state.form[SIGN_UP_EDUCATION_FORM]?.values.school);
       // The field may have been emptied, or another country chosen.
-      put(typed === q ? getSchoolsSuccess(data) : getSchoolsError());
+      put(select(selectTypedSchool) === q ? getSchoolsSuccess(data) : getSchoolsError());
     },
     shows('ignore', getSchoolsError),
   ),
@@ -96,31 +95,35 @@ export const educationWatchers = [
   every(
     saveEducationDetailsRequest,
     async ({ data, page }, tools) => {
-      const { apiRequest, put, select } = tools;
+      const { apiRequest, put, select, isHere } = tools;
       const deviceToken = getLocalStorageItem('deviceToken');
       if (IS_NATIVE && deviceToken) put(registerPushNotificationForDevice(deviceToken));
-      const chosen = await settleSchool(data as Chosen, tools);
+      const { isSchoolKnown, locale, ...sent } = await settleSchool(data as unknown as Chosen, tools);
       // Nobody must take a school for saved that does not exist. What else was changed is saved.
-      const isChanged = select((state: WithForms) => isFormDirty(state, SIGN_UP_EDUCATION_FORM));
-      if (!chosen.isSchoolKnown && !isChanged && page === 'settingsPage') return put(saveEducationDetailsError());
-      const user = describeEducation(chosen, select(selectSignsUpAsTeacher));
-      await apiRequest(`users/${select(selectAccountId)}`, 'PUT', { user: { ...user, locale_code: chosen.locale } });
+      const isChanged = !isSameValue(sent, select(selectSignUp).educationInitialDetails);
+      if (!isSchoolKnown && !isChanged && page === 'settingsPage') return put(saveEducationDetailsError());
+      const user = describeEducation(sent, select(selectSignsUpAsTeacher));
+      await apiRequest(`users/${select(selectAccountId)}`, 'PUT', { user: { ...user, locale_code: locale } });
       const { data: record } = await apiRequest<UserData>('get_user_data');
       setReportedUser(record.id);
       put(getUserDataSuccess(record));
       put(saveEducationDetailsSuccess());
       if (page === 'settingsPage') {
-        put(setEducationInitialInfo({ educationInitialDetails: select(selectSignUp).educationDetails }));
-        put(getUserDetails());
+        put(noteSaved(SIGN_UP_EDUCATION_FORM, { ...sent }));
+        put(setEducationInitialInfo({ educationInitialDetails: sent }));
+        put(getUserDetails('ignore'));
         put(createNotification({ title: t('general.saved_changes') }));
-      } else if (record.needs_to_choose_referrer) navigateReplace('/referrer-details');
-      else finishSignUpSteps(record);
+      } else if (isHere()) {
+        if (record.needs_to_choose_referrer) navigateReplace('/referrer-details');
+        else finishSignUpSteps(record);
+      }
     },
     shows('notification', saveEducationDetailsError),
   ),
 ];
 
-type Chosen = Partial<EducationDetails> & { locale?: string };
+type Chosen = EducationDetails & { locale?: string };
+const selectTypedSchool = (state: WithForms) => state.form[SIGN_UP_EDUCATION_FORM]?.values.school;
 
 /**
  * A school that was typed and not picked is taken if it is offered. Any other name gives way to the school of before, or to
@@ -132,11 +135,14 @@ async function settleSchool(chosen: Chosen, tools: WorkerTools): Promise<Chosen 
   const found = await findSchool(typed, chosen.country.id, tools);
   const { educationDetails, educationInitialDetails } = tools.select(selectSignUp);
   const hasMoved = (['country', 'education_type', 'level'] as const).some(
-    (field) => !isSameValue(educationDetails[field], educationInitialDetails[field]),
+    (field) => !isSameValue(chosen[field], educationInitialDetails[field]),
   );
   const school = found ?? (hasMoved ? null : educationInitialDetails.school);
-  tools.put(changeFormField(SIGN_UP_EDUCATION_FORM, 'school', school));
-  tools.put(setEducationInfo({ educationDetails: { ...educationDetails, school } }));
+  // Another one may have been typed meanwhile.
+  if (tools.select(selectTypedSchool) === typed) {
+    tools.put(changeFormField(SIGN_UP_EDUCATION_FORM, 'school', school));
+    tools.put(setEducationInfo({ educationDetails: { ...educationDetails, school } }));
+  }
   return { ...chosen, school, isSchoolKnown: Boolean(found) };
 }
 
@@ -144,7 +150,7 @@ const guessCountry = () =>
   getLocalStorageItem('selectedLanguage') === DEFAULT_LANGUAGE ? DEFAULT_COUNTRY_ID : undefined;
 
 /** Teachers have no level and no class, and some types and levels do not offer any. */
-function describeEducation(chosen: Partial<EducationDetails>, isTeacher: boolean) {
+function describeEducation(chosen: EducationDetails, isTeacher: boolean) {
   const { country, education_type, level, school } = chosen;
   const isAskedForLevel = !isTeacher && education_type?.options?.length;
   return {

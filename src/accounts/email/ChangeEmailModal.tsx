@@ -54,6 +54,7 @@ function ChangeEmailForm() {
         label={t('profile_settings.change_email_form.new_email_field')}
         floatingLabel
         color="grey"
+        readonly={loading}
         autoComplete="new-email"
         noBlur={false}
         // The error at the password may have been about the address.
@@ -67,6 +68,7 @@ function ChangeEmailForm() {
         label={t('profile_settings.change_email_form.password_field')}
         floatingLabel
         color="grey"
+        readonly={loading}
         autoComplete="new-password"
       />
       <Button

@@ -43,16 +43,16 @@ export const emailWatchers = [
 
   every(
     confirmEmailRequest,
-    async ({ accountId, confirmationToken }, { apiRequest }) => {
+    async ({ accountId, confirmationToken }, { apiRequest, isHere }) => {
       // The link may be forged: an id with slashes would lead to another path of the server.
       if (!/^[\w-]+$/.test(accountId) || !confirmationToken) throw new Error('Not a link that confirms an address');
       const body = { confirmation_token: confirmationToken };
       await apiRequest(`public/user_accounts/${accountId}/confirm_email`, 'POST', body);
-      navigateReplace('/success-email-verification');
+      if (isHere()) navigateReplace('/success-email-verification');
     },
-    (failure, _payload, { put }) => {
+    (failure, _payload, { put, isHere }) => {
       put(handleError(failure, 'ignore'));
-      navigateReplace('/');
+      if (isHere()) navigateReplace('/');
       put(createNotification({ title: t('lists.teacher_validation.error_message'), error: true }));
     },
   ),

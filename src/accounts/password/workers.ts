@@ -3,13 +3,10 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { findKeptOrigin, findOrigin, keepOrigin } from '../../core/session/origin.ts';
 import { every, shows } from '../../core/workers.ts';
-import { isFormShown } from '../refusals.ts';
 import {
-  FORGOT_PASSWORD_FORM,
   forgotPasswordError,
   forgotPasswordRequest,
   forgotPasswordSuccess,
-  RESET_PASSWORD_FORM,
   resetPasswordError,
   resetPasswordRequest,
   resetPasswordSuccess,
@@ -23,13 +20,12 @@ interface Reply {
 export const passwordWatchers = [
   every(
     forgotPasswordRequest,
-    async ({ email }, tools) => {
-      const { apiRequest, put } = tools;
+    async ({ email }, { apiRequest, put, isHere }) => {
       const { data } = await apiRequest<Reply>('password/request_reset', 'POST', { email });
       put(forgotPasswordSuccess());
       const { search, state } = history.location;
       keepOrigin(findOrigin(state));
-      if (isFormShown(FORGOT_PASSWORD_FORM, tools)) navigateReplace(`/sign-in${search}`, state as object);
+      if (isHere()) navigateReplace(`/sign-in${search}`, state as object);
       put(createNotification({ title: data.info }));
     },
     shows('notification', forgotPasswordError),
@@ -37,12 +33,11 @@ export const passwordWatchers = [
 
   every(
     resetPasswordRequest,
-    async ({ resetToken, password }, tools) => {
-      const { apiRequest, put } = tools;
+    async ({ resetToken, password }, { apiRequest, put, isHere }) => {
       const body = { reset_token: resetToken, new_password: password };
       const { data } = await apiRequest<Reply>('password/do_reset', 'POST', body);
       put(resetPasswordSuccess());
-      if (isFormShown(RESET_PASSWORD_FORM, tools)) navigateReplace('/sign-in', { from: findKeptOrigin() });
+      if (isHere()) navigateReplace('/sign-in', { from: findKeptOrigin() });
       put(createNotification({ title: data.info }));
     },
     shows('notification', resetPasswordError),

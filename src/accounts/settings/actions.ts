@@ -55,7 +55,7 @@ export const getNotificationPreferencesSuccess = createAction(
 );
 export const getNotificationPreferencesError = createAction('GET_NOTIFICATION_PREFERENCES_ERROR');
 
-interface PreferenceChange {
+export interface PreferenceChange {
   status: boolean;
   term: string;
   /** The channel. */
@@ -64,6 +64,9 @@ interface PreferenceChange {
 export const updateNotificationPreferences = createAction(
   'UPDATE_NOTIFICATION_PREFERENCES_REQUEST',
   (status: boolean, term: string, section: PreferenceChange['section']) => ({ payload: { status, term, section } }),
+);
+export const updateNotificationPreferencesSuccess = createAction<PreferenceChange>(
+  'UPDATE_NOTIFICATION_PREFERENCES_SUCCESS',
 );
 /** The change could not be saved. */
 export const updateNotificationPreferencesError = createAction<PreferenceChange>(

@@ -5,7 +5,12 @@ import { setAvatarImage, setAvatarImageError, setAvatarImageSuccess } from './pi
 import type { NotificationPreference, UserDetails } from './records.ts';
 
 type Channel = NotificationPreference['channel'];
-export type PreferencesByChannel = Partial<Record<Channel, NotificationPreference[]>>;
+interface ShownPreference extends NotificationPreference {
+  /** How many changes the servers have not answered, and what they have until then. */
+  unanswered?: number;
+  saved?: boolean;
+}
+export type PreferencesByChannel = Partial<Record<Channel, ShownPreference[]>>;
 
 export interface WithProfileSettings {
   profileSettingsReducer: {
@@ -76,12 +81,18 @@ export const profileSettingsReducer = createReducer(initialState, (on) => {
   on.addCase(actions.getNotificationPreferencesError, (state) => {
     state.loadingNotificationPreferences = false;
   });
-  on.addCase(actions.updateNotificationPreferences, (state, { payload: { status, term, section } }) => {
-    setPreferenceEnabled(state.preferences, section, term, status);
+  on.addCase(actions.updateNotificationPreferences, ({ preferences }, { payload }) => {
+    const preference = findPreference(preferences, payload);
+    if (!preference) return;
+    preference.unanswered = (preference.unanswered ?? 0) + 1;
+    preference.saved ??= preference.enabled;
+    preference.enabled = payload.status;
   });
-  // The switch goes back to what the server still has.
-  on.addCase(actions.updateNotificationPreferencesError, (state, { payload: { status, term, section } }) => {
-    setPreferenceEnabled(state.preferences, section, term, !status);
+  on.addCase(actions.updateNotificationPreferencesSuccess, ({ preferences }, { payload }) => {
+    settle(findPreference(preferences, payload), payload.status);
+  });
+  on.addCase(actions.updateNotificationPreferencesError, ({ preferences }, { payload }) => {
+    settle(findPreference(preferences, payload));
   });
   on.addMatcher(isAnyOf(changeEmailRequest, actions.changePasswordRequest), (state) => {
     state.loading = true;
@@ -100,9 +111,19 @@ export const profileSettingsReducer = createReducer(initialState, (on) => {
   });
 });
 
-function setPreferenceEnabled(all: PreferencesByChannel = {}, channel: Channel, term: string, enabled: boolean) {
-  const changed = all[channel]?.find(({ action }) => action.term === term);
-  if (changed) changed.enabled = enabled;
+const findPreference = (all: PreferencesByChannel = {}, { section, term }: actions.PreferenceChange) =>
+  all[section]?.find(({ action }) => action.term === term);
+
+/** Until all is answered, a switch stays as it was last turned. Then it shows what the servers have. */
+function settle(preference: ShownPreference | undefined, saved?: boolean) {
+  if (!preference) return;
+  preference.saved = saved ?? preference.saved;
+  // Without a number, the preferences have been loaded anew since.
+  preference.unanswered = (preference.unanswered ?? 1) - 1;
+  if (preference.unanswered) return;
+  preference.enabled = preference.saved ?? preference.enabled;
+  delete preference.saved;
+  delete preference.unanswered;
 }
 
 export const selectProfileSettings = (state: WithProfileSettings) => state.profileSettingsReducer;

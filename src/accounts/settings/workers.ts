@@ -2,7 +2,7 @@ import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { pushToDataLayer } from '../../core/events/events.ts';
 import { handleError, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
-import { changeFormField, type WithForms } from '../../core/forms.ts';
+import { changeFormField, noteSaved, setSubmitErrors, type WithForms } from '../../core/forms.ts';
 import { responseOf, statusOf } from '../../core/requests/api.ts';
 import { inTurn } from '../../core/session/inTurn.ts';
 import { forgetUser } from '../../core/session/session.ts';
@@ -38,6 +38,7 @@ import {
   PERSONAL_INFORMATION_FORM,
   updateNotificationPreferences,
   updateNotificationPreferencesError,
+  updateNotificationPreferencesSuccess,
   updateUserLocale,
 } from './actions.ts';
 import type { UserDetails } from './records.ts';
@@ -68,12 +69,12 @@ export const settingsWatchers = [
   every(
     changePersonalDataRequest,
     async ({ first_name, last_name, username }, { apiRequest, put, select }) => {
-      const savedName = toPublicName(username);
-      const body = { user: { first_name, last_name, username: savedName } };
-      await apiRequest(`users/${select(selectUser).id}`, 'PUT', body);
+      const user = { first_name, last_name, username: toPublicName(username) };
+      await apiRequest(`users/${select(selectUser).id}`, 'PUT', { user });
       // The form would otherwise take the name for one that is still to be saved.
-      if (savedName !== username && select(selectTypedName) === username)
-        put(changeFormField(PERSONAL_INFORMATION_FORM, 'username', savedName));
+      if (user.username !== username && select(selectTypedName) === username)
+        put(changeFormField(PERSONAL_INFORMATION_FORM, 'username', user.username));
+      put(noteSaved(PERSONAL_INFORMATION_FORM, user));
       put(changePersonalDataSuccess());
       put(getUserData());
       put(createNotification({ title: t('general.saved_changes') }));
@@ -120,11 +121,18 @@ export const settingsWatchers = [
 
   every(
     updateUserLocale,
-    async ({ language, locale }, { apiRequest, put, select }) => {
+    async ({ language, locale }, { apiRequest, put, select, isHere }) => {
       // Without its texts, the language would change on the next page.
       await fetchAllTexts(locale);
       await apiRequest(`users/${select(selectUser).id}`, 'PUT', { user: { locale_code: locale } });
+      const form = select(selectPersonalInfo);
       await switchLanguage(language, locale);
+      // The page has begun anew, and what was typed there is still to be saved.
+      if (form && isHere()) {
+        for (const [field, value] of Object.entries(form.values))
+          put(changeFormField(PERSONAL_INFORMATION_FORM, field, value));
+        put(setSubmitErrors(PERSONAL_INFORMATION_FORM, form.submitErrors));
+      }
       put(updateUserDataLocale({ code: locale, language: { code: language } }));
       // With its names and hints in the new language.
       put(getUserData());
@@ -145,12 +153,14 @@ export const settingsWatchers = [
 
   every(
     updateNotificationPreferences,
-    async ({ status, term, section }, { apiRequest }) => {
+    async (change, { apiRequest, put }) => {
+      const { status, term, section } = change;
       const preference = { enabled: status, term, channel: section };
       // What a switch was last turned to has to reach the server last.
       await inTurn(`notifications/${term}/${section}`, () =>
         apiRequest('users/notification_preferences/toggle', 'PATCH', { user_notification_preference: preference }),
       );
+      put(updateNotificationPreferencesSuccess(change));
     },
     (failure, change, { put }) => {
       put(handleError(failure, 'notification'));
@@ -159,7 +169,8 @@ export const settingsWatchers = [
   ),
 ];
 
-const selectTypedName = (state: WithForms) => state.form[PERSONAL_INFORMATION_FORM]?.values.username;
+const selectPersonalInfo = (state: WithForms) => state.form[PERSONAL_INFORMATION_FORM];
+const selectTypedName = (state: WithForms) => selectPersonalInfo(state)?.values.username;
 
 /** When another name has been typed meanwhile, its own check is still to come. */
 function judgeName(username: string, tools: WorkerTools, message: string | false) {

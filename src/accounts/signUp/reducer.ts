@@ -16,7 +16,6 @@ import {
   setEducationInfo,
   setEducationInitialInfo,
 } from '../education/actions.ts';
-import { noEducation } from '../education/choices.ts';
 import { downgradeTeacher, downgradeTeacherError } from '../email/actions.ts';
 import type {
   Country,
@@ -84,6 +83,14 @@ export interface WithSignUp {
   };
 }
 
+/** Not beside the rules of choosing, which load later. */
+export const noEducation: EducationDetails = {
+  country: null,
+  education_type: null,
+  level: null,
+  class: null,
+  school: null,
+};
 const initialState: WithSignUp['signUpReducer'] = {
   loading: false,
   needToExecuteRecaptcha: false,

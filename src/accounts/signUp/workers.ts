@@ -54,9 +54,10 @@ export const signUpWatchers = [
       });
 
       if (!token) throw new RequestFailure();
+      // Once the sign-in is announced, the page that was asked for waits for nobody.
+      const from = findOrigin(history.location.state);
       // No `await` from here on: with a token the user counts as signed in, and the sign-up page would send them home
       // before the last line does.
-      const from = findOrigin(history.location.state);
       setAccessToken(token);
       announceSignIn();
       removeTemporaryToken();

@@ -59,10 +59,10 @@ export const socialWatchers = [
         put,
       );
     },
-    (failure, _none, { put }) => {
+    (failure, _none, { put, isHere }) => {
       put(handleError(failure, 'ignore'));
       // Without the account, the form asks for everything.
-      navigateReplace('/sign-up');
+      if (isHere()) navigateReplace('/sign-up');
     },
   ),
 ];
@@ -79,11 +79,13 @@ const describeCredentials = (credentials: SocialCredentials) => ({
 });
 
 /** A new account is completed on the sign-up page, which asks for what is still missing. */
-function continueWithSignUp(token: string, account: NewAccount, { user }: SocialCredentials, { put }: WorkerTools) {
+function continueWithSignUp(token: string, account: NewAccount, { user }: SocialCredentials, tools: WorkerTools) {
+  const { put, isHere } = tools;
   pushToDataLayer({ event: 'registrationStudent' });
   const { firstName, lastName } = user?.name ?? {};
   const names = { first_name: firstName || account.first_name, last_name: lastName || account.last_name };
   put(setSocialLoginState({ socialLoading: false }));
+  if (!isHere()) return;
   setTemporaryToken(token);
   describeNewAccount(token, { ...account, ...names }, put);
   // With the page that was asked for.

@@ -28,13 +28,13 @@ export const stepWatchers = [
 
   every(
     selectMotivation,
-    async ({ motivationId }, { apiRequest, select }) => {
+    async ({ motivationId }, { apiRequest, select, isHere }) => {
       await apiRequest(`motivations/${motivationId}/select`, 'POST');
-      finishSignUpSteps(select(selectUser));
+      finishSignUpSteps(select(selectUser), isHere());
     },
     // A lost answer must not keep anybody from learning.
-    (failure, _payload, { put, select }) => {
-      finishSignUpSteps(select(selectUser));
+    (failure, _payload, { put, select, isHere }) => {
+      finishSignUpSteps(select(selectUser), isHere());
       put(handleError(failure, 'ignore'));
       put(getMotivationDataError());
     },
@@ -42,7 +42,7 @@ export const stepWatchers = [
 
   every(
     updatePersonalInfoRequest,
-    async ({ data, recaptchaToken }, { apiRequest, put }) => {
+    async ({ data, recaptchaToken }, { apiRequest, put, isHere }) => {
       await apiRequest(`users/${data.id}`, 'PUT', {
         first_name: data.first_name,
         last_name: data.last_name,
@@ -50,7 +50,7 @@ export const stepWatchers = [
         birthday: formatBirthday(data as EnteredDate),
         recaptcha_token: recaptchaToken,
       });
-      openFirstPage();
+      if (isHere()) openFirstPage();
       put(updatePersonalInfoSuccess());
     },
     (failure, { data }, tools) => {

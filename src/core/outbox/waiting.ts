@@ -1,5 +1,5 @@
 import type { UserData } from '../records.ts';
-import { getUserOfTab, setKnownUserId } from '../session/knownUser.ts';
+import { getUserOfTab, isUserNamed, setKnownUserId } from '../session/knownUser.ts';
 import { getUserDataSuccess } from '../user/actions.ts';
 import { selectSidebar } from '../user/selectors.ts';
 import { type Watcher, type WorkerTools, within } from '../workers.ts';
@@ -12,8 +12,13 @@ const isWaiting = ({ outboxReducer }: WithOutbox) =>
   Object.values(outboxReducer).some(({ underWay, isStuck }) => underWay > 0 && !isStuck);
 
 /** Only then can anybody tell what an earlier page has left on the device. After signing in that takes a moment. */
-export async function untilUserIsNamed({ apiRequest, select, take }: WorkerTools) {
-  if (getUserOfTab()) return;
+export async function untilUserIsNamed(tools: WorkerTools) {
+  if (!getUserOfTab()) await askForUser(tools);
+}
+
+/** Also where the device knows the user: only the servers' word makes the open page theirs. */
+export async function askForUser({ apiRequest, select, take }: WorkerTools) {
+  if (isUserNamed()) return;
   if (select(selectSidebar).loading) {
     await within(longestWaitMs, take(getUserDataSuccess), undefined);
     return;

@@ -6,6 +6,7 @@ import { isLoggedIn } from './tokens.ts';
 let userOfTab = getLocalStorageItem('userId');
 /** Whether they have named the user to this tab, too. Whoever has just opened a link may be somebody else. */
 let isNamed = false;
+export const isUserNamed = () => isNamed;
 // A session can also end without a word, with its cookie.
 if (userOfTab && !isLoggedIn()) forgetKnownUser();
 

@@ -3,6 +3,23 @@ import type { SecretsOfLink } from '../addresses/history.ts';
 import { parseJsonSafely } from '../text/json.ts';
 import { getLocalStorageItem, removeLocalStorageItem, setLocalStorageItem } from './storage.ts';
 
+/*
+ * Where signing in leads, and who hands it to whom:
+ *
+ *   a page that asks to sign in, or whose session has ended
+ *     │ noteOrigin
+ *     ▼
+ *   `from`, in the history of the tab: all pages for visitors hand it on
+ *     │         │ keepOrigin, when the password is forgotten
+ *     │         └──► `origin`, on the device ── findKeptOrigin ──► `from`, in the tab that the link of the e-mail opens
+ *     │ findOrigin
+ *     ▼
+ *   signed in: the page opens, and `origin` now tells the tabs that wait for the same one (isOriginKept)
+ *     │ keepWantedPage, when the user has questions to answer first
+ *     ▼
+ *   `wantedPage`, in the tab and on the device ── takeWantedPage, after the last answer ──► the page opens
+ */
+
 /** The page that has led somebody to signing in or up. */
 export interface Origin extends Pick<Path, 'pathname' | 'search'> {
   state?: ({ owner?: string } & SecretsOfLink) | null;
@@ -10,7 +27,7 @@ export interface Origin extends Pick<Path, 'pathname' | 'search'> {
   lastSignIn?: string | null;
 }
 /** What the pages for signing in and up, and for a forgotten password, hand on to each other in the browser's history. */
-export interface CameFrom {
+interface CameFrom {
   from?: Origin;
 }
 

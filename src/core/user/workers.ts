@@ -7,7 +7,7 @@ import { handleError, setError } from '../failures/errors.ts';
 import { createNotification } from '../failures/toasts.ts';
 import { hasKeptWork, listSubjects } from '../outbox/folders.ts';
 import { untilHandedOver } from '../outbox/handOver.ts';
-import { untilUserIsNamed } from '../outbox/waiting.ts';
+import { askForUser, untilUserIsNamed } from '../outbox/waiting.ts';
 import {
   deregisterPushNotificationError,
   deregisterPushNotificationForDevice,
@@ -70,7 +70,7 @@ export const userWatchers = [
     },
   ),
 
-  every(nameUser, (_none, tools) => untilUserIsNamed(tools), shows('ignore')),
+  every(nameUser, (_none, tools) => askForUser(tools), shows('ignore')),
 
   every(
     loginSuccess,

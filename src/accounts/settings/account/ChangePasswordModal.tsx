@@ -36,7 +36,14 @@ function ChangePasswordForm() {
   const { getState } = useStore<WithProfileSettings>();
   const { loading } = useSelector(selectProfileSettings);
   const { isValid } = useFormStatus(CHANGE_PASSWORD_FORM, validate);
-  const input = { component: renderInputField, type: 'password', floatingLabel: true, color: 'grey' } as const;
+  const input = {
+    component: renderInputField,
+    type: 'password',
+    floatingLabel: true,
+    color: 'grey',
+    // What is typed while another password is being saved would seem to be the new one.
+    readonly: loading,
+  } as const;
   return (
     <Form
       name={CHANGE_PASSWORD_FORM}

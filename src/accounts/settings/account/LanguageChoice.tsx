@@ -41,6 +41,7 @@ export function LanguageChoice() {
         options={languages}
         value={language}
         loading={loading}
+        disabled={isSaving}
         onActive={(isOpen) => {
           if (isOpen && !languages.length && !loading) dispatch(getAvailableLanguagesRequest());
         }}
