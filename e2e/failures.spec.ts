@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { callsOf, playPhoneShell } from './phoneShell.ts';
-import { button, expect, test } from './world.ts';
+import { button, expect, openByHistory, test } from './world.ts';
 
 /** Waits for the last item that shows, after which the page loads nothing more. */
 async function openHomePage(page: Page) {
@@ -80,6 +80,22 @@ test('a page that could not load offline appears by itself when the browser is o
   await expect(page.getByRole('heading', { name: 'Oops! Something went wrong!' })).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByRole('heading', { name: 'Unit 3: travelling' })).toBeVisible();
+});
+
+test('a page that fails after it was left takes nothing away from the next one', async ({ page, sandbox }) => {
+  await sandbox.set('faults', { path: 'tutoring/public/lessons', status: 500 });
+  await sandbox.signIn('emma');
+  const fail = await sandbox.holdBack('tutoring/public/lessons*');
+  await page.goto('/en/learn/lessons');
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  await openByHistory(page, '/create-list');
+  const title = page.getByLabel('Title');
+  await title.fill('At the');
+  const failure = page.waitForResponse((response) => response.status() === 500);
+  fail();
+  await failure;
+  await title.pressSequentially(' station');
+  await expect(title).toHaveValue('At the station');
 });
 
 test('an address without a page leads to the not-found page', async ({ page, sandbox }) => {

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright/test';
-import { button, expect, logIn, test } from './world.ts';
+import { button, expect, logIn, openByHistory, test } from './world.ts';
 
 test('a teacher makes a group and hands on its link; a pupil signs in with it, is a member, and leaves', async ({
   page,
@@ -275,6 +275,61 @@ for (const isStored of [false, true])
     await expect(page.getByRole('link', { name: 'Leden' })).toBeVisible();
     expect(await sandbox.requests(/accept_invite$/)).toHaveLength(1);
   });
+
+test('whoever has gone on when the servers answer stays there', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  const goOn = async () => {
+    await page.getByRole('link', { name: 'Start', exact: true }).click();
+    await expect(page.getByRole('heading', { name: 'Recent' })).toBeVisible();
+  };
+  const expectToStay = async (news: string) => {
+    await expect(page.getByText(news)).toBeVisible();
+    await expect(page).toHaveURL(/\/recent$/);
+  };
+  await page.goto('/en/learn/groups/invited');
+  const accept = await sandbox.holdBack('groups/6/accept_invite');
+  await button(page, /^Accept/).click();
+  await goOn();
+  accept();
+  await expectToStay("You've accepted the invitation");
+
+  const refuse = await sandbox.holdBack('groups/99/request_to_join');
+  await openByHistory(page, '/groups/99/join');
+  await goOn();
+  refuse();
+  await expectToStay('The group was not found');
+
+  // A dialog that was closed opens nothing.
+  await openByHistory(page, '/groups/active');
+  await button(page, 'Create a new group').click();
+  const dialog = page.getByRole('dialog', { name: 'Create a group' });
+  await dialog.getByRole('button', { name: 'Subject', exact: true }).click();
+  await button(page, 'Biology').click();
+  await dialog.getByLabel('Name of your group').fill('Cell club');
+  const create = await sandbox.holdBack('groups');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
+  await expect(dialog).toBeHidden();
+  create();
+  const group = page.getByRole('main').getByRole('link', { name: 'Cell club' });
+  await expect(group).toBeVisible();
+  await expect(page).toHaveURL(/\/groups\/active$/);
+
+  await group.click();
+  await button(page, 'More options').click();
+  await button(page, 'Edit').click();
+  await page.getByLabel('Name of your group').fill('Root club');
+  const change = await sandbox.holdBack('groups/*');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
+  await button(page, 'Add members').first().click();
+  await page.getByRole('button', { name: 'Via e-mail' }).click();
+  const invited = page.getByLabel('E-mail address or username');
+  await invited.fill('sem');
+  change();
+  await expect(page.getByRole('heading', { name: 'Root club' })).toBeVisible();
+  await expect(invited).toHaveValue('sem');
+});
 
 /** The servers do what they are asked for, and only their answer does not arrive. */
 const lostReply = { status: 0, isCarriedOut: true, times: 1 };

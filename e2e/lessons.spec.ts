@@ -21,6 +21,8 @@ test('a pupil finds a lesson, registers for a time and takes it back', async ({ 
   const [sent] = await sandbox.requests('POST tutoring/scheduled_lesson_users');
   expect(sent?.body).toMatchObject({ scheduled_lesson_user: { pelmora_user_id: '1' } });
 
+  // As if it had just been done in another tab.
+  await sandbox.set('faults', { path: 'tutoring/scheduled_lesson_users/3', status: 404, isCarriedOut: true });
   await button(page, 'Deregister').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Deregister' }).click();
   await expect(page.getByRole('heading', { name: 'Choose a time' })).toBeVisible();
@@ -82,7 +84,7 @@ test('whoever is removed from a class is asked how it was, and cannot come back'
   await expect(page.getByRole('heading', { name: 'Thank you for participating!' })).toBeVisible();
   await page.getByRole('radio', { name: '4/5' }).check();
   await page.getByRole('radio', { name: '2/5' }).check();
-  await button(page, 'Submit').click();
+  await button(page, 'Submit').dblclick();
   await expect(page.getByText('Thanks for sharing your opinion!')).toBeVisible();
   const feedback = await sandbox.requests('POST tutoring/scheduled_lesson_feedbacks');
   const about = { scheduled_lesson_id: 401, pelmora_user_id: 1 };

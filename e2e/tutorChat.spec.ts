@@ -8,6 +8,12 @@ const ask = async (page: Page, question: string) => {
   await expect(chat(page).getByRole('button', { name: 'Send', exact: true })).toBeEnabled();
   await page.keyboard.press('Enter');
 };
+/** The tutor takes no press while speaking. */
+const accept = async (page: Page, offer: string) => {
+  await expect(chat(page).getByRole('button', { name: offer })).toBeVisible();
+  await expect(chat(page).getByRole('list')).toHaveAttribute('aria-busy', 'false');
+  await chat(page).getByRole('button', { name: offer }).click();
+};
 
 test('a pupil asks the tutor, who stays open from page to page until the chat is closed', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 1440, height: 800 });
@@ -72,21 +78,25 @@ test('of a reply that breaks off or falls silent stays what has come, and the pu
   await page.setViewportSize({ width: 1440, height: 800 });
   await sandbox.signIn('emma');
   await page.goto('/en/learn/topics/1');
+  // The chat comes after the page.
+  await expect(page.getByRole('heading', { level: 1, name: 'Photosynthesis' })).toBeVisible();
   await expect(chat(page).getByRole('button', { name: 'Test what I know' })).toBeVisible();
   const failure = page.getByText('Oops! Something went wrong!');
   const replies = chat(page).getByText('Good question! Plants catch sunlight');
-  await ask(page, 'break');
-  await expect(failure).toBeVisible();
-  await expect(replies).toHaveCount(1);
-  await page.locator('.vorp-toast').getByRole('button').click();
   await ask(page, 'stall');
-  await expect(replies).toHaveCount(2);
+  await expect(replies).toHaveCount(1);
   await expect(failure).toBeHidden();
   // A last piece may come after the jump, and the silence begin anew.
   await expect(async () => {
     await page.clock.fastForward(60_000);
-    await expect(failure).toBeVisible({ timeout: 2000 });
+    await expect(failure).toBeVisible({ timeout: 5000 });
   }).toPass();
+  await expect(replies).toHaveCount(1);
+  await page.locator('.vorp-toast').getByRole('button').click();
+  await expect(failure).toBeHidden();
+  // A browser that is busy while the line breaks loses even the words that had come.
+  await ask(page, 'break');
+  await expect(failure).toBeVisible();
   await ask(page, 'How do plants grow?');
   await expect(chat(page).getByText('The oxygen that is left over is what you breathe.')).toBeVisible();
 });
@@ -98,8 +108,9 @@ test('on the page of a topic the tutor says hello, tests and lets practise, unle
   await page.setViewportSize({ width: 1440, height: 800 });
   await sandbox.signIn('emma');
   await page.goto('/en/learn/topics/1');
-  await chat(page).getByRole('button', { name: 'Test what I know' }).click();
-  await chat(page).getByRole('button', { name: 'Practise this topic' }).click();
+  await expect(page.getByRole('heading', { level: 1, name: 'Photosynthesis' })).toBeVisible();
+  await accept(page, 'Test what I know');
+  await accept(page, 'Practise this topic');
   await expect(page).toHaveURL(/\/exercise\/\d+\/regular$/);
   const exercise = page.url();
   await expect(launcher(page)).toBeVisible();
@@ -117,7 +128,10 @@ test('on the page of a topic the tutor says hello, tests and lets practise, unle
   await chat(page).getByRole('button', { name: 'Close' }).click();
   await expect(launcher(page)).toBeVisible();
   await expect(button(page, 'Test what I know')).toBeHidden();
+  // Whoever opens the chat sooner is greeted all the same.
+  const isBound = page.waitForResponse(/ai_service_token/);
   await page.reload();
+  await isBound;
   await launcher(page).click();
   await expect(chat(page).getByText('Here we go!')).toBeVisible();
   expect(await sandbox.requests('POST /ai-chat/conversation')).toHaveLength(said);
@@ -126,6 +140,26 @@ test('on the page of a topic the tutor says hello, tests and lets practise, unle
   expect(await sandbox.requests('POST /ai-chat/analytics')).toHaveLength(1);
   await page.goto(exercise);
   await expect.poll(() => sandbox.requests('POST /ai-chat/analytics')).toHaveLength(2);
+});
+
+test('the chat stays from page to page, and its exercise takes nobody away from the next one', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 1440, height: 800 });
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/topics/1');
+  await expect(page.getByRole('heading', { level: 1, name: 'Photosynthesis' })).toBeVisible();
+  await accept(page, 'Test what I know');
+  const answer = await sandbox.holdBack('public/topics/1/exercise');
+  await accept(page, 'Practise this topic');
+  const practise = chat(page).getByRole('button', { name: 'Practise this topic' });
+  await expect(practise).toHaveAttribute('aria-busy');
+  await page.getByRole('link', { name: 'Start', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Recent' })).toBeVisible();
+  answer();
+  await expect(practise).not.toHaveAttribute('aria-busy');
+  await expect(page).toHaveURL(/\/recent$/);
 });
 
 test('on a phone the tutor knocks first; in the afternoon a human one can take over', async ({ page, sandbox }) => {

@@ -3,11 +3,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { DEFAULT_COUNTRY_ID } from '../../accounts/shared/ownEducation.ts';
 import { changeFormField, type WithForms } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Field } from '../../ui/forms/Form.tsx';
 import { renderDropdownField, renderSwitchField } from '../../ui/forms/FormFields.tsx';
 import { SkeletonList } from '../../ui/kit/base/SkeletonList.tsx';
 import { selectGroupOverview } from '../overview/reducer.ts';
 import { CREATE_GROUP_FORM, type GroupFormValues, getGroupEducationTypes } from './actions.ts';
+import { GroupField } from './GroupField.ts';
 import { findGrades, findLevels } from './groupForm.ts';
 import { SchoolField } from './SchoolField.tsx';
 
@@ -32,7 +32,7 @@ export function EducationFields() {
   const grades = findGrades(levels, level);
   return (
     <>
-      <Field
+      <GroupField
         component={renderDropdownField}
         name="educationType"
         label={t('modals.create_group_modal.education_type')}
@@ -42,7 +42,7 @@ export function EducationFields() {
         onChange={() => empty('level', 'grade')}
       />
       {(levels.length > 0 || level) && (
-        <Field
+        <GroupField
           component={renderDropdownField}
           name="level"
           label={t('modals.create_group_modal.level')}
@@ -54,7 +54,7 @@ export function EducationFields() {
         />
       )}
       {(grades.length > 0 || grade) && (
-        <Field
+        <GroupField
           component={renderDropdownField}
           name="grade"
           label={t('modals.create_group_modal.grade')}
@@ -66,8 +66,8 @@ export function EducationFields() {
       )}
       {/* It stays while the school in it is being replaced. */}
       {(grade || school || form?.initial.school) && <SchoolField countryId={countryId} />}
-      <Field name="shared" component={renderSwitchField} title={t('modals.create_group_modal.shared')} />
-      <Field name="auto_join" component={renderSwitchField} title={t('modals.create_group_modal.auto_join')} />
+      <GroupField name="shared" component={renderSwitchField} title={t('modals.create_group_modal.shared')} />
+      <GroupField name="auto_join" component={renderSwitchField} title={t('modals.create_group_modal.auto_join')} />
     </>
   );
 }

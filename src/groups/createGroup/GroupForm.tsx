@@ -3,13 +3,14 @@ import { useSelector } from 'react-redux';
 import { useSubjectMenu } from '../../content/shared/useSubjectMenu.ts';
 import type { Values } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Field, Form, SubmitOnEnter } from '../../ui/forms/Form.tsx';
+import { Form, SubmitOnEnter } from '../../ui/forms/Form.tsx';
 import { renderDropdownField } from '../../ui/forms/FormFields.tsx';
 import { renderInputField } from '../../ui/forms/TextFields.tsx';
 import { selectGroupOverview } from '../overview/reducer.ts';
 import { createGroupValidate } from '../shared/validation.ts';
 import { CREATE_GROUP_FORM, type GroupInfo, type GroupType } from './actions.ts';
 import { EducationFields } from './EducationFields.tsx';
+import { GroupField } from './GroupField.ts';
 import { GroupImageField } from './GroupImageField.tsx';
 import { startWithOwn } from './groupForm.ts';
 
@@ -42,8 +43,8 @@ export function GroupForm({ info, type, save }: GroupFormProps) {
       onSubmit={save}
       className="group-form"
     >
-      <Field name="group_image" component={GroupImageField} />
-      <Field
+      <GroupField name="group_image" component={GroupImageField} />
+      <GroupField
         name="title"
         component={renderInputField}
         color="grey"
@@ -52,7 +53,7 @@ export function GroupForm({ info, type, save }: GroupFormProps) {
         inputLength={GROUP_TITLE_MAX_LENGTH}
         label={t('modals.create_group_modal.name')}
       />
-      <Field
+      <GroupField
         name="subject"
         component={renderDropdownField}
         label={t('modals.create_group_modal.subject')}
@@ -67,7 +68,7 @@ export function GroupForm({ info, type, save }: GroupFormProps) {
       {type === 'default' ? (
         <EducationFields />
       ) : (
-        <Field
+        <GroupField
           name="institute"
           component={renderDropdownField}
           label={t('modals.create_group_modal.institute')}

@@ -1,10 +1,10 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { changeFormField } from '../../core/forms.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { Field } from '../../ui/forms/Form.tsx';
 import { renderAutocompleteField } from '../../ui/forms/FormFields.tsx';
 import { selectGroupOverview } from '../overview/reducer.ts';
 import { CREATE_GROUP_FORM, getGroupSchools } from './actions.ts';
+import { GroupField } from './GroupField.ts';
 
 /** Searches schools by name. What was typed and not picked is judged when the group is saved. */
 export function SchoolField({ countryId }: { countryId: number }) {
@@ -12,7 +12,7 @@ export function SchoolField({ countryId }: { countryId: number }) {
   const dispatch = useDispatch();
   const { schools, schoolsLoading } = useSelector(selectGroupOverview);
   return (
-    <Field
+    <GroupField
       name="school"
       component={renderAutocompleteField}
       label={t('modals.create_group_modal.school')}

@@ -10,9 +10,10 @@ import { getUserData } from '../../core/user/actions.ts';
 import { selectUser } from '../../core/user/selectors.ts';
 import { every, fetchesLatest, latest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
 import { targetMade } from '../../lists/addLists/actions.ts';
-import { isGroupOpen } from '../address.ts';
-import { getGroupDetailsSuccess } from '../details/actions.ts';
+import { isAt, isGroupOpen } from '../address.ts';
+import { getGroupDetails, getGroupDetailsSuccess } from '../details/actions.ts';
 import { selectGroupPage } from '../details/reducer.ts';
+import { getActiveGroups } from '../overview/actions.ts';
 import { selectGroupOverview } from '../overview/reducer.ts';
 import type { Group, Institute } from '../records.ts';
 import * as actions from './actions.ts';
@@ -65,6 +66,7 @@ export const createGroupWatchers = [
       });
       const text = edit ? 'general.saved_changes' : 'group_overview.create_group_notification';
       put(createNotification({ title: t(text) }));
+      const isDialogWaiting = select(selectGroupOverview).createGroupModal.loading;
       put(actions.createGroupSuccess());
       if (invitation) {
         const { groupDetails: shown } = select(selectGroupPage);
@@ -73,14 +75,18 @@ export const createGroupWatchers = [
         return callback?.();
       }
       put(getUserData());
+      const { id } = data.group;
       if (isFromAddListModal) {
-        put(targetMade({ id: data.group.id, title: group.title ?? '' }));
+        if (isDialogWaiting) put(targetMade({ id, title: group.title ?? '' }));
         put(getUserCollections('groups'));
-      } else {
+      } else if (isDialogWaiting) {
         // Back must not lead to the page as it was.
-        const open = isGroupOpen(data.group.id) ? navigateReplace : navigate;
-        open(`/groups/${data.group.id}`);
+        const open = isGroupOpen(id) ? navigateReplace : navigate;
+        open(`/groups/${id}`);
       }
+      // Whoever has closed the dialog meanwhile stays, and sees the change there.
+      else if (isGroupOpen(id)) put(getGroupDetails({ groupId: id }));
+      else if (isAt('/groups/active')) put(getActiveGroups({}));
     },
     showsToast(actions.createGroupError),
   ),

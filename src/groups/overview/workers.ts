@@ -1,5 +1,3 @@
-import { splitAddress } from '../../core/addresses/address.ts';
-import { history } from '../../core/addresses/history.ts';
 import { leaveForGood, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -7,7 +5,7 @@ import { isApiFailure, statusOf } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import { every, fetchesLatest, latest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
-import { isGroupOpen } from '../address.ts';
+import { isAt, isGroupOpen } from '../address.ts';
 import { getGroupDetails } from '../details/actions.ts';
 import type { Group, GroupsOverview, JoinReply } from '../records.ts';
 import {
@@ -43,10 +41,9 @@ import {
 import { selectGroupOverview } from './reducer.ts';
 
 type Id = number | string;
-const isAt = (path: string) => splitAddress(history.location.pathname)?.path === path;
 /** A tab of the overview that has nothing left gives way to the user's groups. */
-const leaveEmptyTab = (tab: 'invited' | 'requested', count: number) => {
-  if (count <= 0 && isAt(`/groups/${tab}`)) navigateReplace('/groups/active');
+const leaveEmptyTab = (count: number, { isHere }: WorkerTools) => {
+  if (count <= 0 && isHere()) navigateReplace('/groups/active');
 };
 
 /**
@@ -86,10 +83,10 @@ async function endIfThere(path: string, { apiRequest }: WorkerTools) {
   }
 }
 
-/** Back must not lead to the link that has made the user a member. */
-function openJoined(groupId: Id, { put }: WorkerTools) {
-  const open = isGroupOpen(groupId) ? navigateReplace : navigate;
-  open(`/groups/${groupId}`);
+/** Back must not lead to the link that has made the user a member. Whoever has gone on meanwhile stays there. */
+function openJoined(groupId: Id, { put, isHere }: WorkerTools) {
+  if (isGroupOpen(groupId)) navigateReplace(`/groups/${groupId}`);
+  else if (isHere()) navigate(`/groups/${groupId}`);
   put(getUserData());
 }
 
@@ -107,10 +104,10 @@ export const groupOverviewWatchers = [
     cleanGroupOverviewState,
     latest(
       getInvitedGroups,
-      async (_payload, { apiRequest, put }) => {
-        const { data: invitedGroups } = await apiRequest<GroupsOverview>('groups/invited');
-        put(getInvitedGroupsSuccess({ invitedGroups }));
-        leaveEmptyTab('invited', invitedGroups.invited_groups_count);
+      async (_payload, tools) => {
+        const { data: invitedGroups } = await tools.apiRequest<GroupsOverview>('groups/invited');
+        tools.put(getInvitedGroupsSuccess({ invitedGroups }));
+        leaveEmptyTab(invitedGroups.invited_groups_count, tools);
       },
       shows('page-blocking', getInvitedGroupsError),
     ),
@@ -119,10 +116,10 @@ export const groupOverviewWatchers = [
     cleanGroupOverviewState,
     latest(
       getRequestedGroups,
-      async (_payload, { apiRequest, put }) => {
-        const { data: requestedGroups } = await apiRequest<GroupsOverview>('groups/requested');
-        put(getRequestedGroupsSuccess({ requestedGroups }));
-        leaveEmptyTab('requested', requestedGroups.requested_groups_count);
+      async (_payload, tools) => {
+        const { data: requestedGroups } = await tools.apiRequest<GroupsOverview>('groups/requested');
+        tools.put(getRequestedGroupsSuccess({ requestedGroups }));
+        leaveEmptyTab(requestedGroups.requested_groups_count, tools);
       },
       shows('page-blocking', getRequestedGroupsError),
     ),
@@ -183,7 +180,7 @@ export const groupOverviewWatchers = [
       tools.put(declineInvitationSuccess({ groupId }));
       callback?.();
       if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools, isAnswered);
-      leaveEmptyTab('invited', tools.select(selectGroupOverview).invitedGroupsCount);
+      leaveEmptyTab(tools.select(selectGroupOverview).invitedGroupsCount, tools);
     },
     showsToast(declineInvitationError),
   ),
@@ -191,15 +188,14 @@ export const groupOverviewWatchers = [
   every(
     joinGroup,
     async ({ groupId, navigatedFromGroupDetails, query, callback, errorCallback }, tools) => {
-      const { apiRequest, put } = tools;
+      const { apiRequest, put, isHere } = tools;
       const body = query?.key === undefined ? {} : { auto_join_secret: query.key };
       const { data } = await apiRequest<JoinReply>(`groups/${groupId}/request_to_join`, 'POST', body);
       if (!data.success) {
         put(joinGroupError());
         errorCallback?.();
-        if (!navigatedFromGroupDetails && (await isInside(groupId, tools)))
-          return navigateReplace(`/groups/${groupId}`);
-        if (!navigatedFromGroupDetails) navigateReplace('/');
+        if (!navigatedFromGroupDetails && (await isInside(groupId, tools))) return openJoined(groupId, tools);
+        if (!navigatedFromGroupDetails && isHere()) navigateReplace('/');
         return put(createNotification({ title: data.error || getErrorText(undefined, 'title'), error: true }));
       }
       put(joinGroupSuccess());
@@ -211,11 +207,11 @@ export const groupOverviewWatchers = [
       if (!isAdmitted) reloadOpenGroup(groupId, tools);
     },
     async (failure, { groupId }, tools) => {
-      const { put } = tools;
+      const { put, isHere } = tools;
       if (await isInside(groupId, tools)) return openJoined(groupId, tools);
       put(handleErrorWithMessage(failure, { code: 404, message: t('group_overview.not_found') }));
       put(joinGroupError());
-      navigateReplace('/groups');
+      if (isHere()) navigateReplace('/groups');
     },
   ),
   every(
@@ -225,7 +221,7 @@ export const groupOverviewWatchers = [
       tools.put(retractInvitationSuccess({ groupId }));
       callback?.();
       if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools, isAnswered);
-      leaveEmptyTab('requested', tools.select(selectGroupOverview).requestedGroupsCount);
+      leaveEmptyTab(tools.select(selectGroupOverview).requestedGroupsCount, tools);
     },
     showsToast(retractInvitationError),
   ),

@@ -13,7 +13,9 @@ export const sendLogsError = createAction('SEND_LOGS_ERROR');
 
 export const sendFeedbackRequest = createAction(
   'SEND_FEEDBACK_REQUEST',
-  (data: ScheduledLessonFeedback, callback?: () => void) => ({ payload: { data, callback } }),
+  (data: ScheduledLessonFeedback, callback?: () => void, errorCallback?: () => void) => ({
+    payload: { data, callback, errorCallback },
+  }),
 );
 export const sendFeedbackSuccess = createAction('SEND_FEEDBACK_SUCCESS');
 export const sendFeedbackError = createAction('SEND_FEEDBACK_ERROR');

@@ -60,9 +60,10 @@ export const lessonWatchers = [
       callback?.();
       put(sendFeedbackSuccess());
     },
-    (failure, _payload, { put }) => {
+    (failure, { errorCallback }, { put }) => {
       put(handleError(failure, 'ignore'));
       put(sendFeedbackError());
+      errorCallback?.();
     },
   ),
 

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { createExercise } from '../../content/questions/actions.ts';
 import { getTopicExercise } from '../../content/topics/actions.ts';
+import { isSamePage } from '../../core/addresses/address.ts';
+import { history } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { FEATURES, PAGE_SOURCES } from '../../core/events/events.ts';
 import { setAiChatModal } from '../actions.ts';
@@ -58,10 +60,13 @@ export function useActions({ chat: { messages, say, show, takeBack }, close, sho
       } as const;
       dispatch(createExercise({ createData, callback: () => setIsCreatingPractice(false) }));
     };
+    const page = history.location.pathname;
     const open = (exerciseId?: number | false) => {
-      if (!exerciseId) return create();
+      // The chat stays open from page to page. Whoever has gone on meanwhile stays there.
+      const isHere = isSamePage(page, history.location.pathname);
+      if (isHere && !exerciseId) return create();
       setIsCreatingPractice(false);
-      navigate(`/exercise/${exerciseId}/regular`);
+      if (isHere) navigate(`/exercise/${exerciseId}/regular`);
     };
     dispatch(getTopicExercise({ topic_id, callback: open }));
     const isOfPage = selectAiChat(getState()).source?.topicId === topic_id;

@@ -67,10 +67,11 @@ export const songWatchers = [
 
   every(
     favoriteUnfavoriteSong,
-    async ({ songId, isFavorite }, { apiRequest, put }) => {
+    async ({ songId, isFavorite }, { apiRequest, put, isHere }) => {
       if (isFavorite) await apiRequest(`rell_ix/${songId}/favorite_song`, 'POST');
       else await apiRequest(`rell_ix/${songId}/unfavorite_song`, 'DELETE');
-      put(favoriteUnfavoriteSongSuccess(isFavorite));
+      // Another song may show by now.
+      if (isHere()) put(favoriteUnfavoriteSongSuccess(isFavorite));
       if (isFavorite) put(createNotification({ title: t('study_song.favorite_song_notification') }));
     },
     shows('notification', favoriteUnfavoriteSongError),

@@ -132,3 +132,8 @@ export function Field<P extends object>({
   };
   return <Component {...(rest as unknown as P)} {...field} />;
 }
+
+/** The same for the values of one form: a name that is not among them does not compile. */
+export type FieldOf<V> = <P extends object>(
+  props: Parameters<typeof Field<P>>[0] & { name: keyof V & string },
+) => ReactNode;

@@ -15,7 +15,9 @@ test('a row says what is wrong with it, as long as it holds that text', () => {
 });
 
 test('addresses and user names are told apart, without blanks and repetitions', () =>
-  expect(listInvited([row(' emma@pelmora.test'), row('sem'), row('sem '), row('sem@school')])).toEqual({
+  expect(
+    listInvited([row(' Emma@pelmora.test'), row('emma@pelmora.test'), row('sem'), row('sem '), row('sem@school')]),
+  ).toEqual({
     emails: ['emma@pelmora.test'],
     usernames: ['sem', 'sem@school'],
   }));

@@ -30,8 +30,9 @@ function findError({ value, isDemanded }: InvitedRow, unknownUsers: readonly str
   if (unknownUsers.includes(name)) return isEmail(name) ? 'email_not_found' : 'user_name_not_found';
 }
 
-/** Who is invited; a name that was typed twice counts once. */
+/** Who is invited; a name that was typed twice counts once, and capitals make no other address. */
 export function listInvited(rows: readonly InvitedRow[]) {
   const names = [...new Set(rows.map(({ value }) => value.trim()))];
-  return { emails: names.filter(isEmail), usernames: names.filter((name) => !isEmail(name)) };
+  const emails = new Map(names.filter(isEmail).map((email) => [email.toLowerCase(), email]));
+  return { emails: [...emails.values()], usernames: names.filter((name) => !isEmail(name)) };
 }

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { EVENT_NAMES, sendEventRequest } from '../../../core/events/events.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
@@ -13,6 +14,8 @@ export function useFeedback(onSent: () => void): FeedbackHandlers {
   // Nobody is asked before the class is known.
   const lesson = useSelector(selectLesson).lesson as ScheduledLesson;
   const { scheduled_lesson_id, lesson_id, lesson_title, lesson_date, lesson_time } = lesson;
+  /** The form is sent as often as it is pressed, but not twice with the same words. */
+  const underWay = useRef<string>(undefined);
   return {
     onChooseRate: (rating) => {
       dispatch(sendFeedbackRequest({ rating, scheduled_lesson_id, pelmora_user_id }));
@@ -20,7 +23,12 @@ export function useFeedback(onSent: () => void): FeedbackHandlers {
       const meta_data = { ...about, lesson_rating: rating };
       dispatch(sendEventRequest({ event_name: EVENT_NAMES.LIVE_CLASS_FEEDBACK_GIVEN, meta_data }));
     },
-    onSubmit: (feedback) =>
-      dispatch(sendFeedbackRequest({ ...feedback, scheduled_lesson_id, pelmora_user_id }, onSent)),
+    onSubmit: (feedback) => {
+      const text = JSON.stringify(feedback);
+      if (text === underWay.current) return;
+      underWay.current = text;
+      const settle = () => void (underWay.current = undefined);
+      dispatch(sendFeedbackRequest({ ...feedback, scheduled_lesson_id, pelmora_user_id }, onSent, settle));
+    },
   };
 }

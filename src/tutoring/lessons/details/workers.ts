@@ -5,6 +5,7 @@ import { dayjs } from '../../../core/dates/dayjs.ts';
 import { EVENT_NAMES, sendEventRequest } from '../../../core/events/events.ts';
 import { reportFailure } from '../../../core/failures/errorReporting.ts';
 import { createNotification } from '../../../core/failures/toasts.ts';
+import { statusOf } from '../../../core/requests/api.ts';
 import { every, latest, shows, until } from '../../../core/workers.ts';
 import { readLessonStart } from '../../shared/lessonTimes.ts';
 import type { ClassEventData, LessonSignUp, LessonSlot, TutoringLesson } from '../records.ts';
@@ -96,12 +97,19 @@ export const lessonDetailsWatchers = [
   every(
     deleteScheduledLesson,
     async ({ data: { scheduledLessonUserId, callback } }, { apiRequest, put }) => {
-      await apiRequest(...tutoringRequest(`scheduled_lesson_users/${scheduledLessonUserId}`, 'DELETE'));
+      try {
+        await apiRequest(...tutoringRequest(`scheduled_lesson_users/${scheduledLessonUserId}`, 'DELETE'));
+      } catch (failure) {
+        // It was done in another tab, or by a request whose reply got lost.
+        if (statusOf(failure) !== 404) throw failure;
+      }
       put(deleteScheduledLessonSuccess());
       put(setLessonSignedUp(false));
       callback?.();
     },
-    shows('page-blocking', deleteScheduledLessonError),
+    // Whoever has gone on must hear of it, too.
+    (failure, payload, tools) =>
+      shows(tools.isHere() ? 'page-blocking' : 'notification', deleteScheduledLessonError)(failure, payload, tools),
   ),
 ];
 
