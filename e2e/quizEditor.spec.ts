@@ -309,3 +309,25 @@ test('who goes on with a question in another tab loses nothing in either', async
   open();
   await expect(page.locator('.matching-question')).toBeVisible();
 });
+
+test('who changes other answers of a question on a second device loses none', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  const phone = await sandbox.openDevice('noor');
+  const options = (device: Page) => device.locator('.question-options [contenteditable=true]');
+  for (const device of [page, phone]) {
+    await device.goto('/en/learn/edit-quiz/7/70003');
+    await expect(options(device)).toHaveText(['Bern', 'Zürich', 'Geneva']);
+  }
+  const write = async (device: Page, place: number, text: string) => {
+    await options(device).nth(place).press('End');
+    await device.keyboard.type(text);
+  };
+  await write(phone, 0, 'e');
+  await expect(phone.getByText('Just now saved')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Option 2' }).check({ force: true });
+  await write(page, 2, ' city');
+  await expect(options(page)).toHaveText(['Berne', 'Zürich', 'Geneva city']);
+  await write(phone, 0, ' city');
+  await expect(options(phone)).toHaveText(['Berne city', 'Zürich', 'Geneva city']);
+  await expect(phone.getByRole('checkbox', { name: 'Option 2' })).toBeChecked();
+});
