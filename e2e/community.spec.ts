@@ -119,6 +119,36 @@ test('what is half-written is kept, with the topic of the page; an emptied corre
   await correct('It is the light.', 'Reply');
 });
 
+test('what is half-written outlives its page, until it was sent or its writer signs out', async ({ page, sandbox }) => {
+  const field = dialog(page).getByRole('textbox');
+  const listKept = () => page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('outbox')));
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/question/12');
+  await button(page, 'Answer first').click();
+  await field.fill('Roots breathe, too.');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add image').click();
+  await (await chooser).setFiles({ name: 'root.svg', mimeType: 'image/svg+xml', buffer: dot });
+  await expect(button(page, 'Remove root.svg')).toBeVisible();
+  await page.reload();
+  await button(page, 'Answer first').click();
+  await expect(field).toHaveValue('Roots breathe, too.');
+  await expect(button(page, 'Remove root.svg')).toBeVisible();
+  await button(page, 'Reply').click();
+  await expect(page.locator('.community-answer')).toContainText('Roots breathe, too.');
+  expect(await listKept()).toEqual([]);
+
+  await button(page, 'New').click();
+  await button(page, 'Question').click();
+  await field.fill('Why is the sky blue?');
+  await page.setViewportSize({ width: 400, height: 800 });
+  await page.goto('/en/learn/more-menu');
+  await button(page, 'Logout').click();
+  await button(page, 'Leave').click();
+  await expect(page).toHaveURL(/sign-in$/);
+  expect(await listKept()).toEqual([]);
+});
+
 test('an answer is given, changed, liked and reported; a like that cannot be saved goes back', async ({
   page,
   sandbox,
