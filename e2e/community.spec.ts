@@ -259,8 +259,19 @@ test('visitors are invited to answer, and a question that is gone says so', asyn
 test('whoever is new is told how it works; whom the school keeps out finds nothing', async ({ page, sandbox }) => {
   await sandbox.set('accounts', { username: 'emma', viewed_one_off_explanation_blocks: [] });
   await sandbox.signIn('emma');
+  // On a slow line, the first question comes first.
+  const release = await sandbox.holdBack('get_user_data');
+  const isKnown = page.waitForResponse('**/get_user_data');
   await page.goto('/en/learn/questions');
-  await expect(dialog(page)).toBeVisible();
+  await button(page, 'Ask a question').click();
+  const field = dialog(page).getByRole('textbox');
+  await field.fill('Why');
+  release();
+  await (await isKnown).finished();
+  await field.pressSequentially(' is it green?', { delay: 30 });
+  await expect(dialog(page)).toHaveCount(1);
+  await page.keyboard.press('Escape');
+  await expect(page.locator('.onboarding-modal')).toBeVisible();
   await sandbox.set('accounts', { username: 'emma', can_access_qna: false });
   await page.goto('/en/learn/questions');
   await expect(page).toHaveURL('/en/learn/404');
