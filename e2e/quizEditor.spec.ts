@@ -162,6 +162,7 @@ test('a saved question of each type can be changed, text and answers, and all of
     const blanks = editor.locator('.inline-answer');
     if (await blanks.count()) {
       await blanks.first().click();
+      await expect(page.getByLabel('Add an answer')).toBeFocused();
       await page.getByLabel('Add an answer').fill(`${text} blank`);
       // At its lower edge: the press ends the writing, which must not move the button away.
       await button(page, 'Save').click({ position: { x: 40, y: 46 } });
