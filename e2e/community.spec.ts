@@ -138,9 +138,17 @@ test('what is half-written outlives its page, until it was sent or its writer si
   await expect(page.locator('.community-answer')).toContainText('Roots breathe, too.');
   expect(await listKept()).toEqual([]);
 
+  // Without the subjects its dialog closes.
+  await sandbox.set('faults', { path: 'subjects', status: 500, times: 1 });
+  const release = await sandbox.holdBack('subjects');
   await button(page, 'New').click();
   await button(page, 'Question').click();
   await field.fill('Why is the sky blue?');
+  release();
+  await expect(dialog(page)).toHaveCount(0);
+  await button(page, 'New').click();
+  await button(page, 'Question').click();
+  await expect(field).toHaveValue('Why is the sky blue?');
   await page.setViewportSize({ width: 400, height: 800 });
   await page.goto('/en/learn/more-menu');
   await button(page, 'Logout').click();

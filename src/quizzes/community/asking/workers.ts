@@ -2,6 +2,7 @@ import type { Subject } from '../../../content/records.ts';
 import { navigate } from '../../../core/addresses/navigation.ts';
 import { createNotification } from '../../../core/failures/toasts.ts';
 import { keepDraft } from '../../../core/outbox/drafts.ts';
+import { askToHandOver } from '../../../core/outbox/handOver.ts';
 import { t } from '../../../core/translation/translation.ts';
 import { uploadPresignedFile } from '../../../core/upload/uploadPresignedFile.ts';
 import { every, fetchesLatest, shows, until } from '../../../core/workers.ts';
@@ -37,7 +38,11 @@ export const askingWatchers = [
     getAvailableSubjects,
     () => ['subjects'],
     ({ subjects }: { subjects: Subject[] }) => getAvailableSubjectsSuccess({ subjects }),
-    shows('notification', getAvailableSubjectsError),
+    (...failed) => {
+      // The dialog closes, and may hold a question already.
+      askToHandOver();
+      return shows('notification', getAvailableSubjectsError)(...failed);
+    },
   ),
   until(
     clearAvailableTopics,
