@@ -333,10 +333,7 @@ test('who changes other answers of a question on a second device loses none', as
   await expect(phone.getByRole('checkbox', { name: 'Option 2' })).toBeChecked();
 });
 
-test('who has gone on before a quiz, a copy or a question is there stays with what they write', async ({
-  page,
-  sandbox,
-}) => {
+test('who has gone on before a copy of a quiz or a new one is there is not led to it', async ({ page, sandbox }) => {
   await sandbox.signIn('noor');
   await page.goto('/en/learn/quizzes/7');
   await button(page, 'More options').click();
@@ -358,8 +355,14 @@ test('who has gone on before a quiz, a copy or a question is there stays with wh
   makeQuiz();
   await expect(page.getByText('The quiz has been created')).toBeVisible();
   await expect(page).toHaveURL(/recent$/);
+});
 
-  await openByHistory(page, '/edit-quiz/7/70003');
+test('who goes on writing before a question, its copy or the published quiz is there loses no letter', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/edit-quiz/7/70003');
   const title = page.locator('.title-field [contenteditable=true]');
   const items = page.locator('.quiz-question-item');
   const isSaved = () => expect(page.getByText('Just now saved')).toBeVisible();
