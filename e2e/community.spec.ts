@@ -28,7 +28,7 @@ test('a question is asked with a picture, changed, and does not stand in the way
   await page.getByRole('link', { name: 'Forum' }).click();
   await expect(page).toHaveURL(/\/questions/);
   release();
-  await page.locator('.vorp-toast').getByRole('button').click();
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
   await button(page, 'Ask a question').click();
   await expect(dialog(page)).toContainText('Photosynthesis');
   await expect(button(page, 'Remove leaf.svg')).toBeVisible();
