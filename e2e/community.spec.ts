@@ -28,7 +28,7 @@ test('a question is asked with a picture, changed, and does not stand in the way
   await page.getByRole('link', { name: 'Forum' }).click();
   await expect(page).toHaveURL(/\/questions/);
   release();
-  await page.locator('.vorp-toast').getByRole('button').click();
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
   await button(page, 'Ask a question').click();
   await expect(dialog(page)).toContainText('Photosynthesis');
   await expect(button(page, 'Remove leaf.svg')).toBeVisible();
@@ -117,6 +117,44 @@ test('what is half-written is kept, with the topic of the page; an emptied corre
   // A question that has been answered can't be changed any more.
   await expect(page.locator('.community-answer')).toBeVisible();
   await correct('It is the light.', 'Reply');
+});
+
+test('what is half-written outlives its page, until it was sent or its writer signs out', async ({ page, sandbox }) => {
+  const field = dialog(page).getByRole('textbox');
+  const listKept = () => page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('outbox')));
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/question/12');
+  await button(page, 'Answer first').click();
+  await field.fill('Roots breathe, too.');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add image').click();
+  await (await chooser).setFiles({ name: 'root.svg', mimeType: 'image/svg+xml', buffer: dot });
+  await expect(button(page, 'Remove root.svg')).toBeVisible();
+  await page.reload();
+  await button(page, 'Answer first').click();
+  await expect(field).toHaveValue('Roots breathe, too.');
+  await expect(button(page, 'Remove root.svg')).toBeVisible();
+  await button(page, 'Reply').click();
+  await expect(page.locator('.community-answer')).toContainText('Roots breathe, too.');
+  expect(await listKept()).toEqual([]);
+
+  // Without the subjects its dialog closes.
+  await sandbox.set('faults', { path: 'subjects', status: 500, times: 1 });
+  const release = await sandbox.holdBack('subjects');
+  await button(page, 'New').click();
+  await button(page, 'Question').click();
+  await field.fill('Why is the sky blue?');
+  release();
+  await expect(dialog(page)).toHaveCount(0);
+  await button(page, 'New').click();
+  await button(page, 'Question').click();
+  await expect(field).toHaveValue('Why is the sky blue?');
+  await page.setViewportSize({ width: 400, height: 800 });
+  await page.goto('/en/learn/more-menu');
+  await button(page, 'Logout').click();
+  await button(page, 'Leave').click();
+  await expect(page).toHaveURL(/sign-in$/);
+  expect(await listKept()).toEqual([]);
 });
 
 test('an answer is given, changed, liked and reported; a like that cannot be saved goes back', async ({
@@ -229,8 +267,19 @@ test('visitors are invited to answer, and a question that is gone says so', asyn
 test('whoever is new is told how it works; whom the school keeps out finds nothing', async ({ page, sandbox }) => {
   await sandbox.set('accounts', { username: 'emma', viewed_one_off_explanation_blocks: [] });
   await sandbox.signIn('emma');
+  // On a slow line, the first question comes first.
+  const release = await sandbox.holdBack('get_user_data');
+  const isKnown = page.waitForResponse('**/get_user_data');
   await page.goto('/en/learn/questions');
-  await expect(dialog(page)).toBeVisible();
+  await button(page, 'Ask a question').click();
+  const field = dialog(page).getByRole('textbox');
+  await field.fill('Why');
+  release();
+  await (await isKnown).finished();
+  await field.pressSequentially(' is it green?', { delay: 30 });
+  await expect(dialog(page)).toHaveCount(1);
+  await page.keyboard.press('Escape');
+  await expect(page.locator('.onboarding-modal')).toBeVisible();
   await sandbox.set('accounts', { username: 'emma', can_access_qna: false });
   await page.goto('/en/learn/questions');
   await expect(page).toHaveURL('/en/learn/404');

@@ -162,6 +162,7 @@ test('a saved question of each type can be changed, text and answers, and all of
     const blanks = editor.locator('.inline-answer');
     if (await blanks.count()) {
       await blanks.first().click();
+      await expect(page.getByLabel('Add an answer')).toBeFocused();
       await page.getByLabel('Add an answer').fill(`${text} blank`);
       // At its lower edge: the press ends the writing, which must not move the button away.
       await button(page, 'Save').click({ position: { x: 40, y: 46 } });
@@ -308,4 +309,89 @@ test('who goes on with a question in another tab loses nothing in either', async
   await isShown;
   open();
   await expect(page.locator('.matching-question')).toBeVisible();
+});
+
+test('who changes other answers of a question on a second device loses none', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  const phone = await sandbox.openDevice('noor');
+  const options = (device: Page) => device.locator('.question-options [contenteditable=true]');
+  for (const device of [page, phone]) {
+    await device.goto('/en/learn/edit-quiz/7/70003');
+    await expect(options(device)).toHaveText(['Bern', 'Zürich', 'Geneva']);
+  }
+  const write = async (device: Page, place: number, text: string) => {
+    await options(device).nth(place).press('End');
+    await device.keyboard.type(text);
+  };
+  await write(phone, 0, 'e');
+  await expect(phone.getByText('Just now saved')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Option 2' }).check({ force: true });
+  await write(page, 2, ' city');
+  await expect(options(page)).toHaveText(['Berne', 'Zürich', 'Geneva city']);
+  await write(phone, 0, ' city');
+  await expect(options(phone)).toHaveText(['Berne city', 'Zürich', 'Geneva city']);
+  await expect(phone.getByRole('checkbox', { name: 'Option 2' })).toBeChecked();
+});
+
+test('who has gone on before a copy of a quiz or a new one is there is not led to it', async ({ page, sandbox }) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/quizzes/7');
+  await button(page, 'More options').click();
+  const copyQuiz = await sandbox.holdBack('user_quizzes/7/duplicate');
+  const isCopied = page.waitForResponse('**/user_quizzes/7/duplicate');
+  await button(page, 'Make a copy').click();
+  await openByHistory(page, '/recent');
+  copyQuiz();
+  await (await isCopied).finished();
+
+  await button(page, 'New').click();
+  await button(page, /^Quiz/).click();
+  await page.getByLabel('Give your quiz a title').fill('Rivers of Europe');
+  await button(page, 'Subject').click();
+  await button(page, 'Geography').click();
+  const makeQuiz = await sandbox.holdBack('user_quizzes');
+  await button(page, 'Create').click();
+  await page.keyboard.press('Escape');
+  makeQuiz();
+  await expect(page.getByText('The quiz has been created')).toBeVisible();
+  await expect(page).toHaveURL(/recent$/);
+});
+
+test('who goes on writing before a question, its copy or the published quiz is there loses no letter', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('noor');
+  await page.goto('/en/learn/edit-quiz/7/70003');
+  const title = page.locator('.title-field [contenteditable=true]');
+  const items = page.locator('.quiz-question-item');
+  const isSaved = () => expect(page.getByText('Just now saved')).toBeVisible();
+  await title.waitFor();
+  const count = await items.count();
+  const goOnWhile = async (path: string, act: () => Promise<void>, text: string, isDone: () => Promise<void>) => {
+    const release = await sandbox.holdBack(path);
+    await act();
+    await title.press('End');
+    await page.keyboard.type(text);
+    release();
+    await isDone();
+    await page.keyboard.type('.');
+  };
+  const copy = async () => {
+    await items.nth(2).getByRole('button', { name: 'More options' }).click();
+    await button(page, 'Duplicate').click();
+  };
+  await goOnWhile('questions/70003/duplicate', copy, 'Alps', () => expect(items).toHaveCount(count + 1));
+  await isSaved();
+  const publish = () => button(page, 'Publish').click();
+  const isPublished = () => expect(page.getByText('Your quiz has been published')).toBeVisible();
+  await goOnWhile('quizzes/publish', publish, ' Lakes', isPublished);
+  await isSaved();
+  await expect(page.getByRole('img', { name: 'unpublished' })).toHaveCount(1);
+  const add = async () => {
+    await button(page, 'Create new question').click();
+    await button(page, 'Multiple choice').click();
+  };
+  await goOnWhile('questions', add, ' Rivers', () => expect(items).toHaveCount(count + 2));
+  await expect(title).toHaveText('Alps. Lakes. Rivers.');
 });

@@ -40,7 +40,10 @@ test('an achievement opens from a notification, and its owner features it', asyn
   await expect(dialog).toBeHidden();
 });
 
-test('the survey takes a score and a comment, and does not come back', async ({ page, sandbox }) => {
+test('the survey takes a score and a comment, but not the keyboard, and does not come back', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.signIn('noor');
   await sandbox.set('accounts', { username: 'noor', nps_feedback_id: 31 });
   await page.goto('/en/learn/recent');
@@ -48,11 +51,20 @@ test('the survey takes a score and a comment, and does not come back', async ({ 
   await sandbox.set('faults', { path: 'nps_feedbacks/31', status: 500, times: 1 });
   await survey.getByRole('button', { name: '7' }).click();
   await expect(page.getByText('Oops')).toBeVisible();
+  await openByHistory(page, '/create-list');
+  const release = await sandbox.holdBack('nps_feedbacks/31');
   await survey.getByRole('button', { name: '9' }).click();
+  const title = page.getByLabel('Give your study set a title');
+  await title.click();
+  await page.keyboard.type('Bir');
+  release();
   const thanks = page.getByRole('complementary').filter({ has: page.getByRole('textbox') });
+  await expect(thanks).toBeVisible();
+  await page.keyboard.type('ds');
+  await expect(title).toHaveValue('Birds');
   // The next record of the user names no survey any more.
   await sandbox.set('accounts', { username: 'noor', profile_image: { profile_letter: 'Z' } });
-  for (const path of ['/create-list', '/recent']) await openByHistory(page, path);
+  await openByHistory(page, '/recent');
   await expect(button(page, 'My account')).toContainText('Z');
   await thanks.getByRole('textbox').pressSequentially('The birds!', { delay: 50 });
   await button(page, 'Send').click();

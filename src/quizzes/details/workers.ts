@@ -23,6 +23,7 @@ import {
   manageQuizError,
   manageQuizSuccess,
 } from './actions.ts';
+import { selectQuizDialog } from './selectors.ts';
 
 export const quizDetailsWatchers = [
   afterSending(
@@ -39,11 +40,11 @@ export const quizDetailsWatchers = [
 
   every(
     duplicateQuiz,
-    async ({ data: { id } }, { apiRequest, put }) => {
+    async ({ data: { id } }, { apiRequest, put, isHere }) => {
       const path = `user_quizzes/${id}/duplicate`;
       const { data } = await apiRequest<{ user_quiz: { id: number } }>(path, 'POST', { quiz_id: id });
       put(duplicateQuizSuccess());
-      navigate(`/edit-quiz/${data.user_quiz.id}`);
+      if (isHere()) navigate(`/edit-quiz/${data.user_quiz.id}`);
     },
     shows('notification', duplicateQuizError),
   ),
@@ -69,17 +70,19 @@ export const quizDetailsWatchers = [
 
   every(
     manageQuiz,
-    async ({ formData, editId, callback }, { apiRequest, put }) => {
+    async ({ formData, editId, callback }, { apiRequest, put, select }) => {
       const { data } = await apiRequest<{ user_quiz: UserQuiz; suggested_subjects?: SuggestedSubjects }>(
         editId ? `user_quizzes/${editId}` : 'user_quizzes',
         editId ? 'PATCH' : 'POST',
         { user_quiz: formData },
       );
+      const { open, submitLoading } = select(selectQuizDialog);
       put(manageQuizSuccess());
       const text = editId ? 'edit_notification' : 'create_notification';
       put(createNotification({ title: t(`modals.manage_quiz_modal.${text}`) }));
       if (callback) callback(data.user_quiz);
-      else navigate(`/edit-quiz/${data.user_quiz.id}`);
+      // Whoever has closed the dialog meanwhile does something else.
+      else if (open && submitLoading) navigate(`/edit-quiz/${data.user_quiz.id}`);
       if (data.suggested_subjects) put(getUserSuggestedSubjectsSuccess(data.suggested_subjects));
     },
     showsToast(manageQuizError),

@@ -6,6 +6,7 @@ import { statusOf } from '../../core/requests/api.ts';
 import type { WorkerTools } from '../../core/workers.ts';
 import {
   clearQuizEditor,
+  lookAtQuizQuestion,
   noteQuestionRefusal,
   publishQuizError,
   publishQuizSuccess,
@@ -15,45 +16,80 @@ import {
   updateQuizQuestionSuccess,
   updateQuizQuestionsList,
 } from './actions.ts';
+import { joinAnswers } from './joinAnswers.ts';
+import { applyChanges } from './questions/questionText.ts';
 import type { QuestionFormData, QuestionRefusal, QuestionSummary, QuizQuestion } from './records.ts';
 import { selectQuizEditor } from './reducer.ts';
+
+type Reply = { question: QuizQuestion };
 
 /** What is written in a question of a quiz. */
 export const questionChanges: Kind<QuestionFormData, QuizQuestion | undefined> = {
   resend: sendKeptQuestion,
-  async send({ content }, id, { apiRequest, put, select, take }) {
-    while (select(selectQuizEditor).loadingPublish) await take(publishQuizSuccess, publishQuizError, clearQuizEditor);
-    const question = { ...select(selectQuizEditor).refusals[id]?.changes, ...content };
-    const note = (refusal?: QuestionRefusal) => put(noteQuestionRefusal({ id, refusal }));
-    try {
-      const { data } = await apiRequest<{ question: QuizQuestion }>(`questions/${id}`, 'PATCH', { question });
-      note();
-      return data.question;
-    } catch (failure) {
-      if (statusOf(failure) !== 404) {
-        if (isRefusal(failure)) note({ changes: question, failure });
-        throw failure;
-      }
-      // Somebody has deleted the question: nothing is left to be saved.
-      note();
-      put(handleError(failure, 'ignore'));
-    }
-  },
+  // Whoever puts the phone away may not have the time to look first.
+  send: ({ content }, id, tools) => save(content, id, tools, document.hidden),
+  sendAtOnce: ({ content }, id, tools) => save(content, id, tools, true),
   find: ({ sentAt, content }, id, tools) =>
     sentAt && Date.now() - sentAt > awayMs ? findLater(content, id, tools) : undefined,
   accept(question, { content }, { put, select }) {
     if (!question) return;
-    if (hasParcels(placeOfQuestion(question.id))) noteFormer(question);
+    const { id } = question;
     put(updateQuizQuestionsList(replaceIn(listQuestions(select), question)));
-    const { selectedQuestion } = select(selectQuizEditor);
-    if (selectedQuestion?.id === question.id) {
-      if (!isSame(selectedQuestion, question, content)) put(questionOutdated());
-      put(selectQuizQuestion(question));
+    const { selectedQuestion, isOutdated } = select(selectQuizEditor);
+    const isOpen = selectedQuestion?.id === id;
+    const hasNews = isOpen && (isOutdated || !isSame(selectedQuestion, question, content));
+    // What is changed next is changed from what the fields show.
+    const shown = hasNews ? applyChanges(selectedQuestion, content) : question;
+    if (hasParcels(placeOfQuestion(id))) noteFormer(shown);
+    if (isOpen) put(selectQuizQuestion(shown));
+    if (hasNews) {
+      put(questionOutdated());
+      put(lookAtQuizQuestion({ id }));
     }
     put(updateQuizQuestionSuccess(Date.now()));
   },
   join: (older, newer) => ({ ...older, ...newer }),
 };
+
+async function save(content: QuestionFormData, id: number | string, tools: WorkerTools, isLeaving: boolean) {
+  const { apiRequest, put, select, take } = tools;
+  while (select(selectQuizEditor).loadingPublish) await take(publishQuizSuccess, publishQuizError, clearQuizEditor);
+  const changes = { ...select(selectQuizEditor).refusals[id]?.changes, ...content };
+  const note = (refusal?: QuestionRefusal) => put(noteQuestionRefusal({ id, refusal }));
+  try {
+    const question = isLeaving ? changes : await joinWithTheirs(changes, id, tools);
+    const { data } = await apiRequest<Reply>(`questions/${id}`, 'PATCH', { question });
+    note();
+    return data.question;
+  } catch (failure) {
+    if (statusOf(failure) !== 404) {
+      if (isRefusal(failure)) note({ changes, failure });
+      throw failure;
+    }
+    // Somebody has deleted the question: nothing is left to be saved.
+    note();
+    put(handleError(failure, 'ignore'));
+  }
+}
+
+/** Other answers may have been changed on another device meanwhile. */
+async function joinWithTheirs(
+  changes: QuestionFormData,
+  id: number | string,
+  { apiRequest, put, select }: WorkerTools,
+) {
+  const { answers_attributes: own } = changes;
+  const former = readNote<Description>(placeOfQuestion(id))?.answers_attributes;
+  if (!own || !former) return changes;
+  const { data } = await apiRequest<Reply>(`questions/${id}`);
+  const { answers = [], question_display } = data.question;
+  // Blanks belong to the text that is sent with them.
+  if (JSON.stringify(answers) === former || Array.isArray(question_display)) return changes;
+  const joined = joinAnswers(JSON.parse(former), own, answers);
+  const isOpen = select(selectQuizEditor).selectedQuestion?.id === data.question.id;
+  if (isOpen && JSON.stringify(joined) !== JSON.stringify(own)) put(questionOutdated());
+  return { ...changes, answers_attributes: joined };
+}
 
 /** After so long, its user may have gone on writing on another device. */
 const awayMs = 60_000;
@@ -61,7 +97,7 @@ const awayMs = 60_000;
 /** A page has closed before the reply. When a field is not as it was then, the change has arrived, or a newer one. */
 async function findLater(content: QuestionFormData, id: number | string, { apiRequest }: WorkerTools) {
   const former = readNote<Description>(placeOfQuestion(id));
-  const { data } = await apiRequest<{ question: QuizQuestion }>(`questions/${id}`);
+  const { data } = await apiRequest<Reply>(`questions/${id}`);
   const present = describe(data.question);
   const names = Object.keys(content) as (keyof QuestionFormData)[];
   if (names.some((name) => former?.[name] !== undefined && former[name] !== present[name]))

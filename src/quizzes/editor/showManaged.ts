@@ -12,10 +12,12 @@ interface Managed {
   type: 'duplicate' | 'revert' | 'remove';
   /** As the servers have returned it: the copy, or the question itself. */
   question: QuizQuestion | undefined;
+  /** Its user has not gone on with something else. */
+  isWaiting: boolean;
 }
 
 /** Shows what has become of the list, and opens the question that follows from it. */
-export function showManaged({ id, type, question }: Managed, { put, select }: WorkerTools) {
+export function showManaged({ id, type, question, isWaiting }: Managed, { put, select }: WorkerTools) {
   const { quizQuestionsPanel: quiz, selectedQuestion } = select(selectQuizEditor);
   if (!quiz?.questions.some((entry) => entry.id === id)) return;
   const isOpen = selectedQuestion?.id === id;
@@ -24,7 +26,7 @@ export function showManaged({ id, type, question }: Managed, { put, select }: Wo
     case 'duplicate':
       if (!question) return;
       list([...quiz.questions, question]);
-      put(getQuizQuestion(question.id));
+      if (isWaiting) put(getQuizQuestion(question.id));
       return;
     case 'revert':
       if (question) list(replaceIn(quiz.questions, question));

@@ -7,6 +7,8 @@ import { selectQuizEditor, type WithQuizEditor } from './reducer.ts';
 
 /** So long after the last change a question is saved. */
 const typingPauseMs = 1000;
+/** Whoever enters a field after so long sees first what was changed on another device. */
+const lookPauseMs = 5000;
 
 /**
  * Collects what is changed in a question, and posts it when nobody has typed for a while or the editor closes. Returns what
@@ -41,11 +43,21 @@ export function useQuestionForm({ id }: QuizQuestion) {
   useEffect(() => {
     const end = new AbortController();
     const { signal } = end;
-    const look = () => document.hidden || dispatch(lookAtQuizQuestion({ id }));
+    let lookedAt = Date.now();
+    const look = () => {
+      if (document.hidden) return;
+      lookedAt = Date.now();
+      dispatch(lookAtQuizQuestion({ id }));
+    };
+    const enter = ({ target }: FocusEvent) => {
+      // A press on anything else would miss it once all fields begin anew.
+      if ((target as HTMLElement).isContentEditable && Date.now() - lookedAt > lookPauseMs) look();
+    };
     // Who goes on in another window finds it there.
     addEventListener('blur', post, { signal });
     addEventListener('focus', look, { signal });
     document.addEventListener('visibilitychange', look, { signal });
+    document.addEventListener('focusin', enter, { signal });
     return () => end.abort();
   }, [dispatch, post, id]);
   useKeepOnLeaving(post, () => id in selectQuizEditor(getState()).refusals);

@@ -40,7 +40,7 @@ import {
   updateQuizQuestion,
   updateQuizQuestionsList,
 } from './actions.ts';
-import { findRefusal } from './bottomBar/quizStatus.ts';
+import { findRefusal, listPublished } from './bottomBar/quizStatus.ts';
 import { roomForBothWidth } from './editorPath.ts';
 import { explainOnce } from './explainOnce.ts';
 import { isSame, listQuestions, noteFormer, placeOfQuestion, questionChanges, replaceIn } from './questionChanges.ts';
@@ -113,9 +113,10 @@ const untilClosed = [
       const { data } = await apiRequest<Reply>('questions', 'POST', { question });
       const quiz = select(selectQuizEditor).quizQuestionsPanel;
       if (quiz) put(createQuizQuestionSuccess({ ...quiz, questions: [...quiz.questions, summarize(data.question)] }));
+      put(setQuizUpdateTime(Date.now()));
+      if (isWriting()) return;
       callback?.(data.question.id);
       put(getQuizQuestion(data.question.id));
-      put(setQuizUpdateTime(Date.now()));
       await explainOnce(question.type, tools);
     },
     shows('notification', createQuizQuestionError),
@@ -128,6 +129,7 @@ const untilClosed = [
       await untilSent(tools);
       const query = { id: quizId, type: 'user_quiz', stream_id: streamId, question_id: questionId };
       const { data } = await tools.apiRequest<ContentExercise>('quizzes/preview', 'GET', query);
+      if (isWriting()) return;
       // First the questions, since leaving the editor ends this run.
       tools.put(createExerciseSuccess(data));
       tools.put(previewQuizSuccess());
@@ -176,10 +178,11 @@ export const quizEditorWatchers = [
       const question = data?.question;
       if (type !== 'duplicate') keepHalfPairs(id, []);
       if (type === 'revert') put(questionUndone({ id }));
-      showManaged({ id, type, question }, tools);
+      const isWaiting = tools.isHere() && !isWriting();
+      showManaged({ id, type, question, isWaiting }, tools);
       put(setQuizUpdateTime(Date.now()));
       put(createNotification({ title: t(`admin_quiz_editor.manage_confirmation_message.${type}`) }));
-      callback?.(question?.id);
+      if (isWaiting) callback?.(question?.id);
       put(manageQuizQuestionSuccess());
     },
     (failure, _payload, { put }) => {
@@ -210,7 +213,9 @@ export const quizEditorWatchers = [
       put(createNotification({ title: t('admin_quiz_editor.publish_notification') }));
       const isOpen = select(selectQuizEditor).quizQuestionsPanel?.id === id;
       put(publishQuizSuccess());
-      if (isOpen) navigate(`/quizzes/${id}`);
+      if (!isOpen) return;
+      if (isWriting()) put(updateQuizQuestionsList(listPublished(listQuestions(select))));
+      else navigate(`/quizzes/${id}`);
     },
     (failure, _payload, { put }) => {
       put(showRefusal(failure));
@@ -218,6 +223,9 @@ export const quizEditorWatchers = [
     },
   ),
 ];
+
+/** A late reply leads nobody away who has gone on with a question meanwhile. */
+const isWriting = () => Boolean(document.activeElement?.closest('.quiz-question-editor'));
 
 /** What the list needs of a question. */
 function summarize(full: QuizQuestion): QuestionSummary {

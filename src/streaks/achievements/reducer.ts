@@ -41,7 +41,12 @@ export const achievementsModalReducer = createReducer(initialState, (on) => {
   on.addCase(highlightAchievement, (state) => {
     state.loadingSetAchievement = true;
   });
-  on.addCase(highlightAchievementSuccess, (state) => ({ ...state, loadingSetAchievement: false, open: false }));
+  on.addCase(highlightAchievementSuccess, (state) => ({
+    ...state,
+    loadingSetAchievement: false,
+    // The dialog may have been closed since, and opened for another achievement.
+    open: state.open && !state.loadingSetAchievement,
+  }));
   on.addCase(highlightAchievementError, (state) => {
     state.loadingSetAchievement = false;
   });

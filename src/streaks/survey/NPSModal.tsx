@@ -6,7 +6,7 @@ import { useTranslation } from '../../core/translation/useTranslation.tsx';
 import { selectIsTeacher } from '../../core/user/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { joinClasses } from '../../ui/kit/base/joinClasses.ts';
-import { Textarea } from '../../ui/kit/inputs/Textarea.tsx';
+import { Textarea, type TextareaProps } from '../../ui/kit/inputs/Textarea.tsx';
 import { usePresence } from '../../ui/kit/overlays/presence.ts';
 import { thankYouIcon } from '../../ui/pictures/illustrations.ts';
 import { clearNpsModalState, type SurveyAnswer, submitNPSModal, toggleNPSModal } from './actions.ts';
@@ -72,9 +72,7 @@ function Survey() {
       {stage !== 'notification' && (
         <div className="nps-modal-body">
           {stage === 'score' && <Scores chosen={score} choose={choose} />}
-          {stage === 'comment' && (
-            <Textarea color="grey" label={question} disabledError focusOnMount value={comment} onChange={setComment} />
-          )}
+          {stage === 'comment' && <Comment label={question} value={comment} onChange={setComment} />}
           {(stage === 'comment' || needsConfirmation) && (
             <div className="nps-modal-send">
               <Button
@@ -92,6 +90,13 @@ function Survey() {
     </aside>
   );
 }
+
+/** The server's word on the score may come late: whoever writes elsewhere by then goes on there. */
+function Comment(props: TextareaProps) {
+  const [isFree] = useState(() => !document.activeElement?.closest(busyPlaces));
+  return <Textarea color="grey" disabledError focusOnMount={isFree} {...props} />;
+}
+const busyPlaces = 'input, textarea, [contenteditable="true"], [role="dialog"]';
 
 function useQuestion(stage: ReturnType<typeof selectSurveyStage>, score = 0) {
   const { t } = useTranslation();

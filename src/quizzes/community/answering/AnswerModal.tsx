@@ -1,12 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getUserDetails } from '../../../accounts/settings/actions.ts';
 import { selectUserDetails } from '../../../accounts/settings/selectors.ts';
 import { timeAgo } from '../../../core/dates/dates.ts';
+import { keepDraft, readDraft } from '../../../core/outbox/drafts.ts';
+import { useKeepOnLeaving } from '../../../core/outbox/useKeepOnLeaving.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
 import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
+import type { QnaAnswerBody } from '../../records.ts';
 import { Attachments } from '../../shared/Attachments.tsx';
 import { isChanged } from '../text/records.ts';
 import { UserWYSIWYG } from '../text/UserWYSIWYG.tsx';
@@ -15,7 +18,6 @@ import {
   type Answered,
   clearAnswerState,
   createAnswer,
-  leaveAnswer,
   setAnswerModal,
   updateAnswer,
   uploadAnswerAttachment,
@@ -27,9 +29,10 @@ import './answerModal.css';
 export default function AnswerModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { open, questionId, data, imageLoading, unsent } = useSelector(selectAnswerDialog);
+  const { open, questionId, data, imageLoading, sending } = useSelector(selectAnswerDialog);
   const name = nameAnswer({ questionId: questionId ?? 0, answerId: data.id });
-  const sent = unsent[name];
+  const [kept] = useState(() => readDraft<QnaAnswerBody>(name));
+  const isSending = sending[name];
   const newUser = useSelector(selectUserDetails)?.new_user;
   const { hasText, hasNewPictures, readText, onChange } = useUserText();
   useEffect(() => {
@@ -41,15 +44,17 @@ export default function AnswerModal() {
     const { text: body, attachments: qna_attachments_attributes } = readText();
     return { body, qna_attachments_attributes };
   };
+  const keep = () => {
+    if (open && !isSending) keepDraft(name, hasText && isChanged(readText(), data.body) ? readAnswer() : undefined);
+  };
+  useKeepOnLeaving(keep);
   const close = () => {
-    if (questionId && !sent?.isSending) {
-      const isKept = hasText && isChanged(readText(), data.body);
-      dispatch(leaveAnswer({ questionId, answerId: data.id, written: isKept ? readAnswer() : undefined }));
-    }
+    keep();
     dispatch(setAnswerModal({ open: false }));
   };
   const send = () => {
     if (!questionId) return;
+    keep();
     const answer = { qna_answer: readAnswer() };
     if (data.id) dispatch(updateAnswer({ data: answer, questionId, answerId: data.id }));
     else dispatch(createAnswer({ data: answer, questionId, answerUserId: data.user?.id, newUser }));
@@ -64,7 +69,7 @@ export default function AnswerModal() {
       showCancel={false}
       preventOutsideClose
       submitBtnTitle={t('modals.answer_modal.submit_btn_title')}
-      submitLoading={sent?.isSending}
+      submitLoading={isSending}
       disabled={!hasText || imageLoading}
       onSubmitClick={send}
       onClose={close}
@@ -75,9 +80,9 @@ export default function AnswerModal() {
       <UserWYSIWYG
         key={name}
         placeholder={t('modals.answer_modal.placeholder')}
-        value={sent?.body ?? data.body}
-        attachmentsValue={sent?.qna_attachments_attributes}
-        inert={sent?.isSending}
+        value={kept?.body ?? data.body}
+        attachmentsValue={kept?.qna_attachments_attributes}
+        inert={isSending}
         uploadImage={(file, receive) => questionId && dispatch(uploadAnswerAttachment(file, questionId, receive))}
         uploadImageLoading={imageLoading}
         onChange={onChange}

@@ -53,7 +53,5 @@ export const createAnswerSuccess = createAction<AnswerRef>('CREATE_ANSWER_SUCCES
 export const createAnswerError = createAction<AnswerRef>('CREATE_ANSWER_ERROR');
 export const updateAnswer = createAction<AnswerToSend>('UPDATE_ANSWER_REQUEST');
 export const updateAnswerSuccess = createAction<AnswerRef>('UPDATE_ANSWER_SUCCESS');
-/** The dialog is closed by its user, with what is to be there when it opens again, if anything. */
-export const leaveAnswer = createAction<AnswerRef & { written?: QnaAnswerBody }>('LEAVE_ANSWER');
 /** The dialog has closed. */
 export const clearAnswerState = createAction('CLEAR_ANSWER_STATE');

@@ -1,5 +1,4 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import type { QnaAnswerBody } from '../../records.ts';
 import * as actions from './actions.ts';
 
 export interface WithAnswerDialog {
@@ -8,8 +7,8 @@ export interface WithAnswerDialog {
     questionId: number | null;
     data: actions.Answered;
     imageLoading: boolean;
-    /** What the server has not got yet, also when its dialog has closed since. */
-    unsent: Partial<Record<string, QnaAnswerBody & { isSending: boolean }>>;
+    /** The answers that are on their way to the server, also when their dialog has closed since. */
+    sending: Partial<Record<string, true>>;
   };
 }
 const closed: WithAnswerDialog['answerModalReducer'] = {
@@ -17,7 +16,7 @@ const closed: WithAnswerDialog['answerModalReducer'] = {
   questionId: null,
   data: {},
   imageLoading: false,
-  unsent: {},
+  sending: {},
 };
 
 /** The dialog in which a question is answered. */
@@ -25,26 +24,24 @@ export const answerModalReducer = createReducer(closed, (on) => {
   on.addCase(actions.setAnswerModal, (state, { payload: { data } }) => ({ ...state, ...data }));
   on.addCase(actions.uploadAnswerAttachment, (state) => ({ ...state, imageLoading: true }));
   on.addCase(actions.createAnswerError, (state, { payload }) => {
-    const answer = state.unsent[nameAnswer(payload)];
-    if (answer) answer.isSending = false;
+    delete state.sending[nameAnswer(payload)];
   });
-  on.addCase(actions.leaveAnswer, (state, { payload: { written, ...answer } }) => {
-    state.unsent[nameAnswer(answer)] = written && { ...written, isSending: false };
-  });
-  on.addCase(actions.clearAnswerState, ({ unsent }) => ({ ...closed, unsent }));
+  on.addCase(actions.clearAnswerState, ({ sending }) => ({ ...closed, sending }));
   on.addMatcher(isAnyOf(actions.uploadAnswerAttachmentSuccess, actions.uploadAnswerAttachmentError), (state) => ({
     ...state,
     imageLoading: false,
   }));
   on.addMatcher(isAnyOf(actions.createAnswer, actions.updateAnswer), (state, { payload }) => {
-    state.unsent[nameAnswer(payload)] = { ...payload.data.qna_answer, isSending: true };
+    state.sending[nameAnswer(payload)] = true;
   });
   on.addMatcher(isAnyOf(actions.createAnswerSuccess, actions.updateAnswerSuccess), (state, { payload }) => {
-    delete state.unsent[nameAnswer(payload)];
+    delete state.sending[nameAnswer(payload)];
     // The dialog may have been closed since, and opened for another answer.
     if (state.questionId === payload.questionId && state.data.id === payload.answerId) state.open = false;
   });
 });
 
-export const nameAnswer = ({ questionId, answerId }: actions.AnswerRef) => `${questionId}/${answerId ?? 'new'}`;
+/** What is written in it lies on the device under this name until the server has it. */
+export const nameAnswer = ({ questionId, answerId }: actions.AnswerRef) =>
+  answerId ? `answer ${answerId}` : `answer to question ${questionId}`;
 export const selectAnswerDialog = (state: WithAnswerDialog) => state.answerModalReducer;

@@ -1,4 +1,5 @@
 import { createNotification } from '../../../core/failures/toasts.ts';
+import { keepDraft } from '../../../core/outbox/drafts.ts';
 import { t } from '../../../core/translation/translation.ts';
 import { uploadPresignedFile } from '../../../core/upload/uploadPresignedFile.ts';
 import { selectUser } from '../../../core/user/selectors.ts';
@@ -18,6 +19,7 @@ import {
   uploadAnswerAttachmentError,
   uploadAnswerAttachmentSuccess,
 } from './actions.ts';
+import { nameAnswer } from './reducer.ts';
 
 const showAnswerError: Fail<AnswerRef> = (failure, { questionId, answerId }, tools) =>
   shows('notification', () => createAnswerError({ questionId, answerId }))(failure, undefined, tools);
@@ -41,6 +43,7 @@ export const answeringWatchers = [
     async ({ data: body, questionId, answerUserId, newUser }, tools) => {
       const { apiRequest, put, select } = tools;
       const { data } = await apiRequest<{ qna_answer: QnaAnswer }>(`qna/questions/${questionId}/answers`, 'POST', body);
+      keepDraft(nameAnswer({ questionId }), undefined);
       put(createAnswerSuccess({ questionId }));
       const text =
         newUser || data.qna_answer.requires_forced_moderation
@@ -57,6 +60,7 @@ export const answeringWatchers = [
     updateAnswer,
     async ({ data, questionId, answerId }, tools) => {
       await tools.apiRequest(`qna/questions/${questionId}/answers/${answerId}`, 'PATCH', data);
+      keepDraft(nameAnswer({ questionId, answerId }), undefined);
       tools.put(updateAnswerSuccess({ questionId, answerId }));
       tools.put(createNotification({ title: t('modals.answer_modal.edit_answer') }));
       reloadQuestion(questionId, tools);

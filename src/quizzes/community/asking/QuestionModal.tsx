@@ -2,12 +2,15 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getUserDetails } from '../../../accounts/settings/actions.ts';
 import { selectUserDetails } from '../../../accounts/settings/selectors.ts';
+import { keepDraft, readDraft } from '../../../core/outbox/drafts.ts';
+import { useKeepOnLeaving } from '../../../core/outbox/useKeepOnLeaving.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
 import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { setQuestionModal } from '../../actions.ts';
+import type { QnaQuestionBody } from '../../records.ts';
 import { isChanged } from '../text/records.ts';
 import { UserWYSIWYG } from '../text/UserWYSIWYG.tsx';
 import { useUserText } from '../text/useUserText.ts';
@@ -15,11 +18,10 @@ import {
   clearQuestionState,
   createQuestionRequest,
   getAvailableSubjects,
-  leaveQuestion,
   updateQuestionRequest,
   uploadQuestionAttachment,
 } from './actions.ts';
-import { newOne, selectQuestionDialog } from './reducer.ts';
+import { nameQuestion, selectQuestionDialog } from './reducer.ts';
 import { SubjectFields } from './SubjectFields.tsx';
 import { useQuestionSubject } from './useQuestionSubject.ts';
 import './questionModal.css';
@@ -28,15 +30,16 @@ import './questionModal.css';
 export default function QuestionModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { open, loadingUser, imageLoading, question, unsent } = useSelector(selectQuestionDialog);
-  const name = question?.id ?? newOne;
-  const sent = unsent[name];
+  const { open, loadingUser, imageLoading, question, sending } = useSelector(selectQuestionDialog);
+  const name = nameQuestion(question?.id);
+  const [kept] = useState(() => readDraft<Partial<QnaQuestionBody>>(name));
+  const isSending = sending[name];
   const user = useSelector(selectUserDetails);
   const { new_user, has_too_many_unapproved_questions: isBlocked } = user ?? {};
   const { hasText, hasNewPictures, readText, onChange } = useUserText();
-  const subject = useQuestionSubject();
+  const subject = useQuestionSubject(kept);
   const [quickAnswer, setNeedsQuickAnswer] = useState<boolean>();
-  const needsQuickAnswer = quickAnswer ?? sent?.needs_quick_answer;
+  const needsQuickAnswer = quickAnswer ?? kept?.needs_quick_answer;
   useEffect(() => {
     if (!open) return;
     dispatch(getAvailableSubjects());
@@ -54,17 +57,21 @@ export default function QuestionModal() {
     };
   };
   const isWaiting = loadingUser && !user;
+  /** On a phone, one swipe too many closes the dialog, and the camera can close the page. */
+  const keep = () => {
+    // What was kept stays so while its field does not show.
+    if (!open || isSending || (!hasText && (isBlocked || isWaiting))) return;
+    const isKept = hasText && (subject.isOther || isChanged(readText(), question?.contents));
+    keepDraft(name, isKept ? { ...readQuestion(), subject_id: subject.subjectId ?? kept?.subject_id } : undefined);
+  };
+  useKeepOnLeaving(keep);
   const close = () => {
-    // On a phone, one swipe too many closes it as well. What was kept stays so while its field does not show.
-    if (!sent?.isSending && (hasText || !(isBlocked || isWaiting))) {
-      const isKept = hasText && (subject.isOther || isChanged(readText(), question?.contents));
-      const written = isKept ? { ...readQuestion(), subject_id: subject.subjectId ?? sent?.subject_id } : undefined;
-      dispatch(leaveQuestion({ questionId: question?.id, written }));
-    }
+    keep();
     dispatch(setQuestionModal({ open: false }));
   };
   const send = () => {
     if (!subject.subjectId) return;
+    keep();
     const qna_question = { ...readQuestion(), subject_id: subject.subjectId };
     if (question?.id) dispatch(updateQuestionRequest({ qna_question }, question.id));
     else dispatch(createQuestionRequest({ qna_question }, new_user));
@@ -85,7 +92,7 @@ export default function QuestionModal() {
       showCancel={false}
       preventOutsideClose
       submitBtnTitle={t('modals.question_modal.submit_btn_title')}
-      submitLoading={sent?.isSending}
+      submitLoading={isSending}
       disabled={!hasText || !subject.subjectId || isBlocked || imageLoading}
       toggleAction={
         subject.hasQuickAnswers
@@ -114,9 +121,9 @@ export default function QuestionModal() {
             <UserWYSIWYG
               key={name}
               placeholder={t('modals.question_modal.placeholder')}
-              value={sent?.contents ?? question?.contents}
-              attachmentsValue={sent?.qna_attachments_attributes ?? question?.qna_attachments}
-              inert={sent?.isSending}
+              value={kept?.contents ?? question?.contents}
+              attachmentsValue={kept?.qna_attachments_attributes ?? question?.qna_attachments}
+              inert={isSending}
               uploadImage={(file, receive) => dispatch(uploadQuestionAttachment(file, receive))}
               uploadImageLoading={imageLoading}
               onChange={onChange}

@@ -38,9 +38,5 @@ export const updateQuestionRequest = createAction(
 /** A new question has been saved, or the one with the number, or could not be. */
 export const createQuestionSuccess = createAction<number | undefined>('CREATE_QUESTION_SUCCESS');
 export const createQuestionError = createAction<number | undefined>('CREATE_QUESTION_ERROR');
-/** The dialog is closed by its user, with what is to be there when it opens again, if anything. */
-export const leaveQuestion = createAction<{ questionId?: number; written?: Partial<QnaQuestionBody> }>(
-  'LEAVE_QUESTION',
-);
 /** The dialog has closed. */
 export const clearQuestionState = createAction('CLEAR_QUESTION_STATE');

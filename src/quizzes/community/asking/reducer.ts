@@ -2,13 +2,13 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { getUserDetailsError, getUserDetailsSuccess } from '../../../accounts/settings/actions.ts';
 import type { Subject } from '../../../content/records.ts';
 import { type QuestionDialog, setQuestionModal } from '../../actions.ts';
-import type { QnaQuestionBody, TopicGroup } from '../../records.ts';
+import type { TopicGroup } from '../../records.ts';
 import * as actions from './actions.ts';
 
 export interface WithQuestionDialog {
   questionModalReducer: Required<QuestionDialog> & {
-    /** What the server has not got yet, also when its dialog has closed since: a new question, and changed ones. */
-    unsent: Partial<Record<string, Partial<QnaQuestionBody> & { isSending: boolean }>>;
+    /** The questions that are on their way to the server, also when their dialog has closed since. */
+    sending: Partial<Record<string, true>>;
     /** It is not known yet whether the user may ask. */
     loadingUser: boolean;
     loadingSubjects: boolean;
@@ -19,13 +19,11 @@ export interface WithQuestionDialog {
     imageLoading: boolean;
   };
 }
-/** Stands for the number that a new question has not got yet. */
-export const newOne = 'new';
 const newQuestion = { preselectedSubject: null, preselectedTopic: null, question: null };
 const closed: WithQuestionDialog['questionModalReducer'] = {
   ...newQuestion,
   open: false,
-  unsent: {},
+  sending: {},
   loadingUser: false,
   loadingSubjects: false,
   subjects: [],
@@ -60,26 +58,24 @@ export const questionModalReducer = createReducer(closed, (on) => {
 
   on.addCase(actions.uploadQuestionAttachment, (state) => ({ ...state, imageLoading: true }));
   on.addCase(actions.createQuestionSuccess, (state, { payload: questionId }) => {
-    delete state.unsent[questionId ?? newOne];
+    delete state.sending[nameQuestion(questionId)];
     // The dialog may have been closed since, and opened for another question.
     if (state.question?.id === questionId) state.open = false;
   });
   on.addCase(actions.createQuestionError, (state, { payload: questionId }) => {
-    const question = state.unsent[questionId ?? newOne];
-    if (question) question.isSending = false;
+    delete state.sending[nameQuestion(questionId)];
   });
-  on.addCase(actions.leaveQuestion, (state, { payload: { questionId, written } }) => {
-    state.unsent[questionId ?? newOne] = written && { ...written, isSending: false };
-  });
-  on.addCase(actions.clearQuestionState, ({ unsent }) => ({ ...closed, unsent }));
+  on.addCase(actions.clearQuestionState, ({ sending }) => ({ ...closed, sending }));
   on.addMatcher(isAnyOf(getUserDetailsSuccess, getUserDetailsError), (state) => ({ ...state, loadingUser: false }));
   on.addMatcher(isAnyOf(actions.uploadQuestionAttachmentSuccess, actions.uploadQuestionAttachmentError), (state) => ({
     ...state,
     imageLoading: false,
   }));
   on.addMatcher(isAnyOf(actions.createQuestionRequest, actions.updateQuestionRequest), (state, { payload }) => {
-    state.unsent[payload.questionId ?? newOne] = { ...payload.data.qna_question, isSending: true };
+    state.sending[nameQuestion(payload.questionId)] = true;
   });
 });
 
+/** What is written in it lies on the device under this name until the server has it. */
+export const nameQuestion = (questionId?: number) => (questionId ? `question ${questionId}` : 'new question');
 export const selectQuestionDialog = (state: WithQuestionDialog) => state.questionModalReducer;

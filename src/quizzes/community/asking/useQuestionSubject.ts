@@ -1,19 +1,18 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Subject } from '../../../content/records.ts';
-import type { TopicRef } from '../../records.ts';
+import type { QnaQuestionBody, TopicRef } from '../../records.ts';
 import { clearAvailableTopics, getAvailableTopics } from './actions.ts';
-import { newOne, selectQuestionDialog } from './reducer.ts';
+import { selectQuestionDialog } from './reducer.ts';
 
 /**
  * What the question is about: chosen here, kept with what was written before, known from the page that opened the
  * dialog, or saved with the question.
  */
-export function useQuestionSubject() {
+export function useQuestionSubject(kept: Partial<QnaQuestionBody> | undefined) {
   const dispatch = useDispatch();
   const dialog = useSelector(selectQuestionDialog);
   const { open, subjects, chapters, question, preselectedSubject, preselectedTopic } = dialog;
-  const kept = dialog.unsent[question?.id ?? newOne];
   const [chosenSubject, setChosenSubject] = useState<Subject>();
   const [chosenTopic, setChosenTopic] = useState<TopicRef>();
 

@@ -1,6 +1,8 @@
 import type { Subject } from '../../../content/records.ts';
 import { navigate } from '../../../core/addresses/navigation.ts';
 import { createNotification } from '../../../core/failures/toasts.ts';
+import { keepDraft } from '../../../core/outbox/drafts.ts';
+import { askToHandOver } from '../../../core/outbox/handOver.ts';
 import { t } from '../../../core/translation/translation.ts';
 import { uploadPresignedFile } from '../../../core/upload/uploadPresignedFile.ts';
 import { every, fetchesLatest, shows, until } from '../../../core/workers.ts';
@@ -25,7 +27,7 @@ import {
   uploadQuestionAttachmentError,
   uploadQuestionAttachmentSuccess,
 } from './actions.ts';
-import { selectQuestionDialog } from './reducer.ts';
+import { nameQuestion, selectQuestionDialog } from './reducer.ts';
 
 interface SavedQuestion {
   qna_question: { id: number; title: string };
@@ -36,7 +38,11 @@ export const askingWatchers = [
     getAvailableSubjects,
     () => ['subjects'],
     ({ subjects }: { subjects: Subject[] }) => getAvailableSubjectsSuccess({ subjects }),
-    shows('notification', getAvailableSubjectsError),
+    (...failed) => {
+      // The dialog closes, and may hold a question already.
+      askToHandOver();
+      return shows('notification', getAvailableSubjectsError)(...failed);
+    },
   ),
   until(
     clearAvailableTopics,
@@ -66,6 +72,7 @@ export const askingWatchers = [
     async ({ data: body, newUser }, { apiRequest, put, select }) => {
       const { data } = await apiRequest<SavedQuestion>('qna/questions', 'POST', body);
       const { open, question } = select(selectQuestionDialog);
+      keepDraft(nameQuestion(), undefined);
       put(createQuestionSuccess());
       // Whoever has closed the dialog meanwhile does something else.
       if (open && !question) navigate(getQuestionPath(data.qna_question.id, data.qna_question.title));
@@ -78,6 +85,7 @@ export const askingWatchers = [
     updateQuestionRequest,
     async ({ data: body, questionId }, { apiRequest, put, select }) => {
       await apiRequest(`qna/questions/${questionId}`, 'PATCH', body);
+      keepDraft(nameQuestion(questionId), undefined);
       put(createQuestionSuccess(questionId));
       // The user may have gone on to another page.
       if (select(selectCommunity).questionDetails.id === questionId) put(getQuestionDetails({ questionId }));

@@ -13,6 +13,12 @@ export const listIncomplete = (questions: readonly QuestionSummary[]) =>
 export const hasChanged = (questions: readonly QuestionSummary[]) =>
   questions.some(({ status }) => status !== 'active');
 
+/** The questions once the quiz has been published. */
+export const listPublished = (questions: readonly QuestionSummary[]) =>
+  questions
+    .filter(isKept)
+    .map((question) => ({ ...question, status: 'active' as const, edited_after_quiz_publish: false }));
+
 /** What the servers did not take, of a question that the next publishing would show. */
 export const findRefusal = (questions: readonly QuestionSummary[], refusals: Record<string, QuestionRefusal>) =>
   questions.filter(isKept).flatMap(({ id }) => refusals[id] ?? [])[0];

@@ -31,6 +31,8 @@ export interface QuizAnswersProps {
   /** Keeps the empty field for the next alternative when the user leaves. */
   showAdditionalField?: boolean;
   showTitles?: boolean;
+  /** Begins with the cursor in the expected answer. */
+  focusOnMount?: boolean;
 }
 
 const spareFieldGoesAfterMs = 10;
@@ -129,6 +131,7 @@ export function QuizAnswers(props: QuizAnswersProps) {
                   addSpareField(before.map((field) => (field.key === key ? { ...field, text: typed } : field))),
                 )
               }
+              focusOnMount={props.focusOnMount && index === 0}
               onFocus={enterField}
               deletable={isRemovable}
               onDelete={() => setFields((before) => before.filter((field) => field.key !== key))}

@@ -44,6 +44,7 @@ export default function AddWYSIWYGAnswerModal() {
         withHint
         showAdditionalField
         showTitles
+        focusOnMount
       />
     </Modal>
   );
