@@ -24,10 +24,15 @@ test('a word to spell is hidden before the answer can be typed', async ({ page, 
   await expect(word).toBeVisible();
   const field = page.getByRole('textbox');
   await expect(field).toHaveAttribute('aria-readonly');
+  // The first letter may come as soon as it opens.
+  await field.evaluate((input) => {
+    const look = () => input.toggleAttribute('data-is-ready', document.activeElement === input);
+    new MutationObserver(look).observe(input, { attributeFilter: ['aria-readonly'] });
+  });
   await page.clock.runFor(5000);
   await expect(word).toBeHidden();
   await expect(field).not.toHaveAttribute('aria-readonly');
-  await expect(field).toBeFocused();
+  await expect(field).toHaveAttribute('data-is-ready');
 });
 
 test('"Back" leads home when the application was opened on an exercise', async ({ page, practice }) => {
