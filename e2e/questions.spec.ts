@@ -39,7 +39,8 @@ test('every type of question is answered, to the results', async ({ page, questi
   await goOn(page);
 
   await button(page, 'View answer').click();
-  await button(page, 'Yes').click();
+  // By the second click of a slow double click, "Skip" is there.
+  await button(page, 'Yes').dblclick({ delay: 200 });
   await button(page, 'In the chloroplasts').click();
   await goOn(page);
 
