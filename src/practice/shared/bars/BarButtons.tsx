@@ -17,9 +17,10 @@ let last = { pressedAt: 0, wasGivingUp: false };
 export function BarButton({ onClick, isGivingUp = false, ...rest }: BarButtonProps) {
   const press = (event: MouseEvent<HTMLElement>) => {
     event.currentTarget.blur();
-    const isFast = event.timeStamp - last.pressedAt < doubleClickMs || (isGivingUp && !last.wasGivingUp);
+    const isQuick = event.timeStamp - last.pressedAt < doubleClickMs;
+    const isSecondClick = event.detail > 1 && (isQuick || (isGivingUp && !last.wasGivingUp));
     last = { pressedAt: event.timeStamp, wasGivingUp: isGivingUp };
-    if (event.detail < 2 || !isFast) onClick?.(event);
+    if (!isSecondClick) onClick?.(event);
   };
   return <Button btnType="button" tabIndex={0} {...rest} onMouseDown={leaveFieldOpen} onClick={press} />;
 }
