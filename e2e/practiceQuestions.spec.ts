@@ -19,15 +19,21 @@ test('a dictated word is spoken once, in its language, also after a restart', as
 
 test('a word to spell is hidden before the answer can be typed', async ({ page, practice }) => {
   await page.clock.install();
-  await practice.open('timed', { flash_word_speed: 5000 });
+  // Longer than a busy machine needs to get there.
+  await practice.open('timed', { flash_word_speed: 60_000 });
   const word = page.getByRole('heading').getByText('tree');
   await expect(word).toBeVisible();
   const field = page.getByRole('textbox');
   await expect(field).toHaveAttribute('aria-readonly');
-  await page.clock.runFor(5000);
+  // The first letter may come as soon as it opens.
+  await field.evaluate((input) => {
+    const look = () => input.toggleAttribute('data-is-ready', document.activeElement === input);
+    new MutationObserver(look).observe(input, { attributeFilter: ['aria-readonly'] });
+  });
+  await page.clock.runFor(60_000);
   await expect(word).toBeHidden();
   await expect(field).not.toHaveAttribute('aria-readonly');
-  await expect(field).toBeFocused();
+  await expect(field).toHaveAttribute('data-is-ready');
 });
 
 test('"Back" leads home when the application was opened on an exercise', async ({ page, practice }) => {

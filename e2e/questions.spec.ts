@@ -39,7 +39,8 @@ test('every type of question is answered, to the results', async ({ page, questi
   await goOn(page);
 
   await button(page, 'View answer').click();
-  await button(page, 'Yes').click();
+  // By the second click of a slow double click, "Skip" is there.
+  await button(page, 'Yes').dblclick({ delay: 200 });
   await button(page, 'In the chloroplasts').click();
   await goOn(page);
 
@@ -91,7 +92,6 @@ test('an answer that the servers take only later counts in the results that are 
   page,
   questions,
   sandbox,
-  context,
 }) => {
   await questions.open(3);
   await type(page, 'The train to London leaves at nine');
@@ -109,12 +109,8 @@ test('an answer that the servers take only later counts in the results that are 
   await button(page, 'Check').click();
   await goOn(page);
   await expectResults(page);
+  // It is sent once more when they open.
   const result = page.getByRole('main');
-  await expect(result.getByText('Skipped')).toBeVisible();
-  await expect(result).toContainText('3 of 4');
-  // Whoever is online again sends at once what has waited.
-  await context.setOffline(true);
-  await context.setOffline(false);
   await expect(result).toContainText('4 of 4');
   await expect(result.getByText('Skipped')).toHaveCount(0);
 });

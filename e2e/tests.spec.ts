@@ -1,3 +1,4 @@
+import type { Page } from 'playwright/test';
 import { button, expect, test } from './world.ts';
 
 const path = '/en/learn/chapters/1/meeting-people/test';
@@ -53,4 +54,47 @@ test('what a test has left to practise is declared mastered, and its result is s
   await visitor.getByRole('link', { name: 'All questions' }).click();
   await visitor.reload();
   await expect(visitor.getByText('Who says it?')).toBeVisible();
+});
+
+test.describe('whoever has gone on while an exercise is made stays there', () => {
+  /** Makes one, which is there only after the acts. */
+  async function makeSlowly(
+    page: Page,
+    sandbox: { holdBack: (path: string) => Promise<() => void> },
+    act: () => Promise<void>,
+  ) {
+    const release = await sandbox.holdBack('stage_exercises');
+    const made = page.waitForResponse(/stage_exercises$/);
+    await act();
+    release();
+    await (await made).finished();
+  }
+
+  test('on another page', async ({ page, sandbox }) => {
+    await sandbox.signIn('emma');
+    await page.goto('/en/learn/exams/set/2');
+    await makeSlowly(page, sandbox, async () => {
+      await page
+        .getByRole('main')
+        .getByRole('button', { name: /^Practise/ })
+        .click();
+      await page.getByRole('link', { name: 'Climate' }).click();
+      await expect(page.getByRole('heading', { name: 'Climate' })).toBeVisible();
+    });
+    await page.getByRole('link', { name: 'Plates in motion' }).click();
+    await expect(page).toHaveURL(/\/exams\/set\/2/);
+  });
+
+  test('after closing the dialog', async ({ page, sandbox }) => {
+    await sandbox.signIn('emma');
+    await page.goto(path);
+    await makeSlowly(page, sandbox, async () => {
+      await button(page, /^Start the test/).click();
+      await page.getByRole('button', { name: /^Start test/ }).click();
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+    });
+    await page.getByRole('link', { name: 'Summary' }).click();
+    await expect(page).toHaveURL(/\/chapters\/1\/meeting-people\/summary/);
+  });
 });

@@ -21,6 +21,8 @@ export const createExercise = createAction<{
   createData: NewExercise;
   /** The exercise that starts again. */
   restartId?: Id | false;
+  /** Whether the dialog that asked for it still waits. */
+  isAwaited?: () => boolean;
   callback?: () => void;
 }>('CREATE_EXERCISE');
 /** The exercise that the player plays from now on. */

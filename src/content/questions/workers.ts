@@ -1,4 +1,3 @@
-import { history } from '../../core/addresses/history.ts';
 import { navigate } from '../../core/addresses/navigation.ts';
 import { TEST_TYPES } from '../../core/constants.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -47,21 +46,17 @@ function passOver(failure: unknown) {
   if (!isApiFailure(failure)) throw failure;
 }
 
-/** Section and record of the address. The rest of it changes while a page is used. */
-const currentPage = () => history.location.pathname.split('/').slice(0, 5).join('/');
-
 export const questionWatchers = [
   ...answerWatchers,
   ...explanationWatchers,
 
   latest(
     createExercise,
-    async ({ createData, restartId, callback }, { apiRequest, put }) => {
+    async ({ createData, restartId, isAwaited, callback }, { apiRequest, put, isHere }) => {
       const path = restartId ? `stage_exercises/${restartId}/restart` : 'stage_exercises';
-      const page = currentPage();
       const { data } = await apiRequest<ExerciseReply>(path, 'POST', { ...createData });
-      // Whoever has gone to another page meanwhile stays there. The exercise is offered again where it was started.
-      if (page !== currentPage()) put(createExerciseError());
+      // Whoever has gone on meanwhile stays there. The exercise is offered again where it was started.
+      if (!isHere() || isAwaited?.() === false) put(createExerciseError());
       else {
         put(createExerciseSuccess(data.exercise));
         const { stage = 'diagnostic' } = createData.exercise;
@@ -120,9 +115,10 @@ export const questionWatchers = [
 
   every(
     stopTest,
-    async ({ exerciseId }, { apiRequest, put }) => {
+    async ({ exerciseId }, { apiRequest, put, isHere }) => {
       await apiRequest(`exercises/${exerciseId}/terminated_exercises`, 'POST');
-      put(getToDoTopics(exerciseId));
+      // They would show in the next chapter.
+      if (isHere()) put(getToDoTopics(exerciseId));
     },
     (failure, { callback }, tools) => {
       shows('ignore', stopTestError)(failure, undefined, tools);

@@ -1,5 +1,7 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
+import { history } from '../../core/addresses/history.ts';
+import { errorHandlerReducer } from '../../core/failures/errors.ts';
 import { outboxReducer, parcelGiven, parcelSettled } from '../../core/outbox/reducer.ts';
 import { createWorkerMiddleware } from '../../core/workerMiddleware.ts';
 import { getResultTabSummary } from './actions.ts';
@@ -10,16 +12,17 @@ afterEach(() => vi.restoreAllMocks());
 
 /** Requests stay open until the test answers them. */
 function openTab() {
-  const open: { address: string; answer: (title: string) => void }[] = [];
+  const open: { address: string; answer: (title: string) => void; fail: () => void }[] = [];
   vi.spyOn(globalThis, 'fetch').mockImplementation(
     (address) =>
       new Promise((resolve) => {
         const answer = (quiz: string) => resolve(Response.json({ exercise: { user_quiz_title: quiz } }));
-        open.push({ address: String(address).split('/api/v3/')[1] ?? '', answer });
+        const fail = () => resolve(new Response('', { status: 500 }));
+        open.push({ address: String(address).split('/api/v3/')[1] ?? '', answer, fail });
       }),
   );
   const store = configureStore({
-    reducer: combineReducers({ resultTabReducer, outboxReducer }),
+    reducer: combineReducers({ resultTabReducer, outboxReducer, errorHandlerReducer }),
     middleware: (defaults) => defaults({ serializableCheck: false }).concat(createWorkerMiddleware(resultTabWatchers)),
   });
   return { open, store };
@@ -48,4 +51,15 @@ test('it waits for all answers that are on their way, whether they arrive or not
   expect(open).toEqual([]);
   store.dispatch(parcelSettled({ ...exercise, isRefused: false }));
   await expect.poll(() => open).toHaveLength(1);
+});
+
+test('a result that fails to load blocks no other page', async () => {
+  const { open, store } = openTab();
+  history.replace('/en/learn/topic-results/1');
+  store.dispatch(getResultTabSummary(1));
+  await expect.poll(() => open).toHaveLength(1);
+  history.replace('/en/learn/chapters/1');
+  open[0]?.fail();
+  await expect.poll(() => store.getState().resultTabReducer.summaryLoading).toBe(false);
+  expect(store.getState().errorHandlerReducer.hasError).toBe(false);
 });

@@ -17,9 +17,9 @@ export const resultTabWatchers = [
       );
       tools.put(actions.getResultTabSummarySuccess(data.exercise));
     },
-    (failure, _payload, { put }) => {
+    (failure, _payload, { put, isHere }) => {
       put(actions.getResultTabSummaryError());
-      put(handleError(failure, 'content-blocking'));
+      if (isHere()) put(handleError(failure, 'content-blocking'));
     },
   ),
   latest(
@@ -31,9 +31,9 @@ export const resultTabWatchers = [
       const { data } = await tools.apiRequest<{ questions: AnsweredQuestion[] }>(path, 'GET', query);
       tools.put(actions.getResultTabResultsSuccess(data.questions));
     },
-    (failure, _payload, { put }) => {
+    (failure, _payload, { put, isHere }) => {
       put(actions.getResultTabResultsError());
-      put(handleError(failure, 'content-blocking'));
+      if (isHere()) put(handleError(failure, 'content-blocking'));
     },
   ),
 ];

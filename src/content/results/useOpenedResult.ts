@@ -8,6 +8,8 @@ import type { WithShared } from '../../core/shared/reducer.ts';
 import { getUserData } from '../../core/user/actions.ts';
 import type { WithUser } from '../../core/user/reducer.ts';
 import { setAiChatModal } from '../../tutoring/actions.ts';
+import { sendKeptQuestionAnswers } from '../questions/actions.ts';
+import { listKeptQuestions } from '../questions/answers/questionAnswers.ts';
 import type { ExerciseKind } from '../questions/exerciseKinds.ts';
 import { useLateAnswers } from '../shared/testResults/useLateAnswers.ts';
 import { clearTestResults, getResultsDetails } from './actions.ts';
@@ -24,6 +26,8 @@ export function useOpenedResult(id: string, kind: ExerciseKind) {
     // It always opens with the answers.
     if (kind === TEST_TYPES.DIAGNOSTIC) navigateReplace(`/test-results/${id}/${kind}/answers`);
     dispatch(getResultsDetails(id, sharedReducer.eventSource));
+    // The grade is too low without the answers that the servers have failed with.
+    if (listKeptQuestions(id).length) dispatch(sendKeptQuestionAnswers({ subject: id }));
     return () => void dispatch(clearTestResults());
   }, [dispatch, getState, id, kind]);
   useLateAnswers(id, () => dispatch(getResultsDetails(id, '')));

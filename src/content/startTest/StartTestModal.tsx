@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { formatDurationMinutes } from '../../core/dates/durations.ts';
 import { useTranslation } from '../../core/translation/useTranslation.tsx';
@@ -47,6 +47,8 @@ export function StartTestModal(props: StartTestModalProps) {
   const [isShort, setIsShort] = useState(false);
   const [targetGrade, setTargetGrade] = useState(DEFAULT_TARGET_GRADE);
   const [isSubmitting, setIsSubmitting] = useState(false);
+  const isOpen = useRef(open);
+  useEffect(() => void (isOpen.current = open), [open]);
   const resetSelection = () => setSelection(getDefaultSelection(items, retest));
   useOnChange(items, resetSelection);
   useOnChange(retest, resetSelection);
@@ -70,7 +72,12 @@ export function StartTestModal(props: StartTestModalProps) {
       ...(!restartTestId && !requestData && { stage: 'diagnostic' as const }),
     };
     dispatch(
-      createExercise({ createData: { exercise }, restartId: restartTestId, callback: () => setIsSubmitting(false) }),
+      createExercise({
+        createData: { exercise },
+        restartId: restartTestId,
+        isAwaited: () => isOpen.current,
+        callback: () => setIsSubmitting(false),
+      }),
     );
   };
   const reset = () => {

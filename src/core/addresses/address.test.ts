@@ -1,6 +1,6 @@
 import { parsePath } from 'history';
 import { expect, test } from 'vitest';
-import { repairAddress } from './address.ts';
+import { isSamePage, repairAddress } from './address.ts';
 
 /** The address on which one comes to rest, for a user whose language is "nl". */
 function settle(address: string) {
@@ -35,3 +35,11 @@ test.each([
   ['/nl/recent', '/nl/recent'],
   ['/lists/5', '/nl/lists/5'],
 ])('%s comes to rest on %s', (address, settled) => expect(settle(address)).toBe(settled));
+
+test.each([
+  ['/en/learn/lists/5', '/nl/learn/lists/5/trees/results', true],
+  ['/en/learn/lists/5', '/en/learn/lists/6', false],
+  ['/en/learn/exams/full/5', '/en/learn/exams/full/5/physics', true],
+  ['/en/learn/exams/full/5', '/en/learn/exams/full/6', false],
+  ['/en/learn/recent', '/en/learn/recent', true],
+])('%s and %s are the same page: %s', (one, other, isSame) => expect(isSamePage(one, other)).toBe(isSame));

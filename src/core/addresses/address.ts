@@ -33,4 +33,6 @@ export function splitAddress(pathname: string) {
 
 /** Whether both name the same record, or the same page without one; title, tab and language may differ. */
 export const isSamePage = (one: string, other: string) => namePage(one) === namePage(other);
-export const namePage = (pathname: string) => splitAddress(pathname)?.path.split('/', 3).join('/') ?? pathname;
+/** The address of an exam has its kind before its id. */
+export const namePage = (pathname: string) =>
+  splitAddress(pathname)?.path.match(/^(\/exams)?\/[^/]*(\/[^/]*)?/)?.[0] ?? pathname;

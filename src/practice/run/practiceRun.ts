@@ -149,6 +149,8 @@ function passFlashCard(run: RunState, random: Random): Step {
 
 function pressEnter(run: RunState, random: Random): Step {
   if (run.phase === 'typo') return decideTypo(run, true, random);
+  // Nobody has read a card that is just appearing: this Enter was meant for the one before.
+  if (run.arrival && (isInYourMind(run) || isFlashCard(run))) return stay(run);
   if (isInYourMind(run))
     return advance(
       run,
@@ -157,9 +159,7 @@ function pressEnter(run: RunState, random: Random): Step {
     );
   // An unknown word comes back later, whether the learner waits for the next question or not.
   if (run.phase === 'unknown' && run.isMoveNear) return moveOn(run, random);
-  // This Enter may have been meant for the question before.
-  const isTooLate = isFlashCard(run) && run.arrival === 'byItself';
-  return isTooLate ? stay(run) : goOn(run, random);
+  return goOn(run, random);
 }
 
 function load(run: RunState, data: RunData, random: Random): Step {

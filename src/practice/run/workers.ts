@@ -1,4 +1,3 @@
-import { history } from '../../core/addresses/history.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
@@ -48,7 +47,7 @@ export const runWatchers = [
         const { id, list_ids, selected_words, exercise_type_code } = getRun(tools);
         if (!list_ids.length) {
           // The address was opened without a selection, unless somebody has gone on before this worker had loaded.
-          if (/\/(start-)?exercise(\/|$)/.test(history.location.pathname)) navigateReplace('/');
+          if (tools.isHere()) navigateReplace('/');
           return;
         }
         const selection = { id, list_ids, selected_words, exercise_type_code };

@@ -127,6 +127,23 @@ test('the server judges first, and once: after a tip or a verdict the answer is 
   expect(player.run.phase).toBe('wrong');
 });
 
+test('when the server fails a second time, the answer is judged here, until it has replied again', () => {
+  const byServer = { check_backend_for_answer: true };
+  const player = play(...Array.from({ length: 4 }, () => askBlanks(byServer)));
+  player.fill('cat', 'mat').send({ type: 'judged' });
+  expect(player.run.phase).toBe('asked');
+  player.send({ type: 'check' }, { type: 'judged' });
+  expect(player.run.phase).toBe('right');
+  player.send({ type: 'next' }).fill('kitty', 'rug').send({ type: 'judged' });
+  expect(player.run.phase).toBe('wrong');
+  player
+    .send({ type: 'next' })
+    .fill('cat', 'mat')
+    .send({ type: 'judged', check: { correct: true } }, { type: 'next' });
+  player.fill('cat', 'mat').send({ type: 'judged' });
+  expect(player.run.phase).toBe('asked');
+});
+
 test('each answer in mind counts when it is marked, and until the mark is taken back', () => {
   const player = play(ask(QUESTION_TYPES.IN_YOUR_MIND), ask(QUESTION_TYPES.IN_YOUR_MIND, { answers: [] }));
   player.send({ type: 'reveal' }, { type: 'mark', index: 0, isKnown: true }, { type: 'know', isKnown: true });

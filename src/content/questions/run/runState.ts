@@ -39,6 +39,8 @@ export interface QuestionRun {
   isTypoChecked: boolean;
   /** What the server has said about this question. It is asked only once. */
   check?: AnswerCheck;
+  /** It has said nothing the last time, be it about another question. */
+  hasServerFailed?: boolean;
   /** In-your-mind: the answer shows. */
   isAnswerShowing: boolean;
   correctCount: number;

@@ -24,11 +24,13 @@ export function check(run: QuestionRun, question: ContentQuestion): Step {
 }
 
 export function hearServer(run: QuestionRun, question: ContentQuestion, reply: AnswerCheck | undefined): Step {
-  if (reply && !reply.hint) return judge({ ...run, check: reply }, question, reply.correct);
+  const heard = { ...run, check: reply, hasServerFailed: !reply };
+  // An exam has no "Skip": when the server fails a second time, the answer is judged here.
+  if (reply ? !reply.hint : run.hasServerFailed) return judge(heard, question, reply?.correct);
   // Options check themselves once enough are chosen, so the learner chooses anew.
   const hasOptions = getAnswerKind(question) === 'options';
   const answer = hasOptions ? { ...run.answer, preparedMultipleAnswers: {} } : run.answer;
-  return stay({ ...run, phase: 'asked', answer, check: reply });
+  return stay({ ...heard, phase: 'asked', answer });
 }
 
 /** What the server calls right is right. Otherwise the answer is judged here. */

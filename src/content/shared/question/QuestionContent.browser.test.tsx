@@ -60,6 +60,12 @@ test('fields stand where the parts meet, and typing leaves the text around them 
   expect([field.value, document.activeElement]).toEqual(['cat', field]);
 });
 
+test('whoever types as soon as the first field shows loses no letter', async () => {
+  const host = drawQuestion({ question: { question_display: ['A ', blank, ' and a ', blank] } });
+  await expect.poll(() => host.querySelector('input')).not.toBeNull();
+  expect(document.activeElement).toBe(host.querySelector('input'));
+});
+
 test.each([
   ['blanks', { question_display: ['A ', blank] }, '.fibField', 1],
   ['one open field', { type: QUESTION_TYPES.OPEN_MULTIPLE, question_display: ['A ', blank] }, '.fibField', 0],

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { IS_MOBILE_DEVICE } from '../../../core/device/platform.ts';
 import { stripHtmlTags } from '../../../core/text/html.ts';
@@ -125,25 +125,25 @@ function useSpokenText({ text, lang, code }: { text: string; lang: string; code?
 }
 
 /**
- * Typing can begin at once, also after a tip. Not on phones, whose keyboard would cover the question. A locked field
- * gives the focus up: otherwise some browsers would lose the next Enter in it.
+ * Typing can begin as soon as the field shows, also after a tip. Not on phones, whose keyboard would cover the question. A
+ * locked field gives the focus up: otherwise some browsers would lose the next Enter in it.
  */
 function useFirstFocus(section: RefObject<HTMLDivElement | null>, isOpen: boolean) {
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isOpen && section.current?.contains(document.activeElement)) blurActiveElement();
-    if (IS_MOBILE_DEVICE || !isOpen) return;
-    // The fields of a text with blanks come with the text, a moment later; on a slow line, some moments.
-    let waits = maxFocusWaits;
-    const focusSoon = setInterval(() => {
+    if (IS_MOBILE_DEVICE || !isOpen || !section.current) return;
+    const focusFirst = () => {
       const field = section.current?.querySelector<HTMLElement>('input[type="text"]');
-      if (!field && --waits) return;
-      clearInterval(focusSoon);
-      const isInSight = field && field.getBoundingClientRect().bottom <= window.innerHeight;
+      if (!field) return;
+      arrival.disconnect();
+      const isInSight = field.getBoundingClientRect().bottom <= window.innerHeight;
       const isBusyElsewhere = document.activeElement?.closest('input, textarea, [role="dialog"]');
       if (isInSight && !isBusyElsewhere) field.focus();
-    }, focusWaitMs);
-    return () => clearInterval(focusSoon);
+    };
+    // The fields of a text with blanks come with the text, a moment later; on a slow line, some moments.
+    const arrival = new MutationObserver(focusFirst);
+    arrival.observe(section.current, { childList: true, subtree: true });
+    focusFirst();
+    return () => arrival.disconnect();
   }, [section, isOpen]);
 }
-const focusWaitMs = 200;
-const maxFocusWaits = 15;

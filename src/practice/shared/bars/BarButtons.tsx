@@ -2,18 +2,24 @@ import type { MouseEvent } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { Button, type ButtonProps } from '../../../ui/buttons/Button.tsx';
 
+interface BarButtonProps extends ButtonProps {
+  /** It leaves a question without an answer. */
+  isGivingUp?: boolean;
+}
 const doubleClickMs = 300;
-let pressedAt = 0;
+let last = { pressedAt: 0, wasGivingUp: false };
 
 /**
  * A button of the bottom bar. It gives up the focus, so that the page handles the next Enter. The second click of a
- * double click does nothing: by then the button belongs to another question or verdict, which nobody has read yet.
+ * double click does nothing: by then the button belongs to another question or verdict, which nobody has read yet. A slow
+ * double click looks like two clicks of somebody in a hurry, so it is only kept from giving up a question.
  */
-export function BarButton({ onClick, ...rest }: ButtonProps) {
+export function BarButton({ onClick, isGivingUp = false, ...rest }: BarButtonProps) {
   const press = (event: MouseEvent<HTMLElement>) => {
     event.currentTarget.blur();
-    const isSecondClick = event.detail > 1 && event.timeStamp - pressedAt < doubleClickMs;
-    pressedAt = event.timeStamp;
+    const isQuick = event.timeStamp - last.pressedAt < doubleClickMs;
+    const isSecondClick = event.detail > 1 && (isQuick || (isGivingUp && !last.wasGivingUp));
+    last = { pressedAt: event.timeStamp, wasGivingUp: isGivingUp };
     if (!isSecondClick) onClick?.(event);
   };
   return <Button btnType="button" tabIndex={0} {...rest} onMouseDown={leaveFieldOpen} onClick={press} />;
@@ -60,6 +66,7 @@ export function SkipQuestionButton({ handleSkipQuestion }: { handleSkipQuestion:
       color="grey"
       title={t('exercise.skip_question_btn')}
       dataName="skip-question"
+      isGivingUp
       onClick={handleSkipQuestion}
     />
   );

@@ -30,6 +30,7 @@ export function CheckBottomBar(props: CheckBottomBarProps) {
             color="grey"
             title={t('exercise.dont_know_btn')}
             dataName="skip"
+            isGivingUp
             onClick={props.handleDontKnowAnswer}
           />
         )}

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { PlainInput } from '../../../ui/kit/inputs/PlainInput.tsx';
 import { focusFirstInput } from '../focus.ts';
@@ -22,8 +22,9 @@ export function AnswerField(props: Props) {
   const { language, isBlocked, isOneOfMany, maxLength = 1000 } = props;
   const { t } = useTranslation();
   const field = useRef<HTMLDivElement>(null);
-  // After a click anywhere typing can go on, unless something else has taken the focus, such as a menu.
-  useEffect(() => {
+  // After a click anywhere typing can go on, unless something else has taken the focus, such as a menu. What is typed as
+  // soon as the field shows counts, too.
+  useLayoutEffect(() => {
     if (document.activeElement === document.body && !isBlocked) focusFirstInput(field);
   });
   return (
