@@ -206,7 +206,11 @@ test('undoing brings back a removed pair, and takes away nothing that was typed 
   await sandbox.signIn('emma');
   await page.goto('/en/learn/edit-lists/3');
   await cell(page, 'original', 0).fill('one');
-  await page.locator('[data-name="trash-button-2"]').click();
+  const remove = page.locator('[data-name="trash-button-2"]');
+  await remove.click();
+  // Before the row is gone.
+  await page.keyboard.press('Control+z');
+  await remove.click();
   await expect(cell(page, 'original', 2)).toHaveValue('das Geschwister');
   await page.keyboard.press('Control+z');
   await expect(cell(page, 'original', 2)).toHaveValue('die Eltern');
