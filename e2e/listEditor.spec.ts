@@ -165,12 +165,18 @@ test('pairs are imported from a table, and a draft is deleted for good', async (
   await dialog.getByRole('textbox').fill('dog = hond\n\ncow\n');
   await dialog.getByRole('textbox').press('Control+End');
   await write(page, 'cat', 'kat');
+  await page.keyboard.press('Escape');
+  await expect(dialog).toHaveCount(0);
+  await button(page, 'Import').click();
   await expect(dialog.getByText('1 words recognised')).toBeVisible();
   await dialog.getByRole('button', { name: 'Import' }).click();
   await expect(cell(page, 'original', 0)).toHaveValue('dog = hond');
   await expect(cell(page, 'translation', 2)).toHaveValue('kat');
   await expect(cell(page, 'original', 3)).toHaveCount(0);
   await expect(page.getByText('3 words saved as a draft')).toBeVisible();
+  await button(page, 'Import').click();
+  await expect(dialog.getByRole('textbox')).toHaveValue('');
+  await page.keyboard.press('Escape');
 
   await sandbox.set('faults', { path: 'lists/11', method: 'PATCH', delayMs: 500 });
   await cell(page, 'translation', 1).fill('koe');
@@ -206,7 +212,11 @@ test('undoing brings back a removed pair, and takes away nothing that was typed 
   await sandbox.signIn('emma');
   await page.goto('/en/learn/edit-lists/3');
   await cell(page, 'original', 0).fill('one');
-  await page.locator('[data-name="trash-button-2"]').click();
+  const remove = page.locator('[data-name="trash-button-2"]');
+  await remove.click();
+  // Before the row is gone.
+  await page.keyboard.press('Control+z');
+  await remove.click();
   await expect(cell(page, 'original', 2)).toHaveValue('das Geschwister');
   await page.keyboard.press('Control+z');
   await expect(cell(page, 'original', 2)).toHaveValue('die Eltern');

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright/test';
+import type { Locator, Page } from 'playwright/test';
 import { cell } from './listWorld.ts';
 import { button, expect, openByHistory, test } from './world.ts';
 
@@ -173,6 +173,40 @@ test('what is being deleted shows it, and who opens another page before that is 
     await expect(page.locator('.vorp-toast').getByText(message)).toBeVisible();
     await expect(page).toHaveURL(/topics\/15/);
   }
+});
+
+test('a copy or a new folder opens only for whoever still waits for it', async ({ page, sandbox }) => {
+  const main = page.getByRole('main');
+  const copy = async (menu: Locator) => {
+    await menu.click();
+    await button(page, 'Make a copy').click();
+  };
+  const copyOpenList = () => copy(main.getByRole('button', { name: 'More options', exact: true }));
+
+  await page.goto('/en/learn/created');
+  let release = await sandbox.holdBack('lists/*/duplicate');
+  await copy(main.getByRole('listitem').filter({ hasText: 'La playa' }).getByRole('button', { name: 'Options' }));
+  await openByHistory(page, '/lists/5');
+  await copyOpenList();
+  release();
+  await expect(page).toHaveURL(/edit-lists\/11$/);
+  expect(await sandbox.requests(/duplicate$/)).toHaveLength(1);
+
+  release = await sandbox.holdBack('lists/*/duplicate');
+  await openByHistory(page, '/lists/5');
+  await copyOpenList();
+  await openByHistory(page, '/folders');
+  await button(page, 'Add a folder').click();
+  const releaseFolder = await sandbox.holdBack('folders');
+  await page.getByLabel('Name of your folder').fill('Finals');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
+  release();
+  await expect.poll(() => sandbox.requests(/duplicate$/)).toHaveLength(2);
+  releaseFolder();
+  await expect(main.getByText('Finals')).toBeVisible();
+  await expect(page).toHaveURL(/folders$/);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('Back does not lead into the link that has accepted an invitation', async ({ page }) => {

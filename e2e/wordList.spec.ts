@@ -81,6 +81,36 @@ test('the tab for songs disappears with the last song', async ({ page, sandbox }
   await expect(page.getByRole('link', { name: 'Songs', exact: true })).toHaveCount(0);
 });
 
+test('what becomes of a song leaves alone whoever has opened another tab', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/lists/3');
+  const songs = page.getByRole('link', { name: 'Songs', exact: true });
+  const results = page.getByRole('link', { name: 'Results', exact: true });
+  const remove = async (title: string) => {
+    const card = page.locator('.card', { hasText: title });
+    await card.hover();
+    await card.getByRole('button', { name: 'Options' }).click();
+    await button(page, 'Remove from overview').click();
+    await page.getByRole('dialog').getByRole('button').last().click();
+  };
+
+  await songs.click();
+  const answer = await sandbox.holdBack('rell_ix/31/*');
+  await sandbox.set('faults', { path: 'rell_ix/31/unfavorite_song', status: 500, times: 1 });
+  await remove('Meine Familie');
+  await results.click();
+  answer();
+  await expect(page.getByText('Oops! Something went wrong!')).toBeVisible();
+  await songs.click();
+  const release = await sandbox.holdBack('rell_ix/*/*');
+  await remove('Meine Familie');
+  await remove('Oma und Opa');
+  await results.click();
+  release();
+  await expect(songs).toHaveCount(0);
+  await expect(page).toHaveURL(/results$/);
+});
+
 test('a list is printed in alphabetical order, with its columns swapped', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
   await page.goto('/en/learn/lists/1');

@@ -8,10 +8,10 @@ const budgets = { firstScreen: 200, laterScreen: 260, piece: 40, table: 40 };
 /** Where schools' filters allow only old connections, each file costs more than its content. */
 const fileBudgets = { firstScreen: 14, laterScreen: 65 };
 
-const home = ['src/lists/dashboard/ListsDashboard.tsx', 'src/shell/layout/SidebarMenu.tsx'];
+/** "accounts" and "lists" share their files with what other pages use of them. */
+const home = ['lists', 'src/shell/layout/SidebarMenu.tsx'];
 /** What must be there before a screen shows that was opened by its address. The first two need only the first texts and features. */
 const screens = [
-  // It shares its file with what other pages use of it.
   { name: 'sign-in page', parts: ['accounts'], halves: ['first'], kind: 'firstScreen' },
   { name: 'home page', parts: home, halves: ['first'], kind: 'firstScreen' },
   {

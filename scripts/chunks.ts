@@ -14,8 +14,9 @@ const later = listImports(laterEntry);
 function nameChunk(file: string) {
   if (start.has(file)) return 'start';
   // What other pages use too lies in "common", also the selectors that a feature offers to others.
-  const owner = /src\/(accounts(?!\/shared)|lists\/dashboard|shell)\/(?!.*selectors\.ts$)/.exec(file)?.[1];
-  if (first.has(file)) return owner?.replace('/', '-') ?? 'common';
+  const owner =
+    /src\/(accounts(?!\/shared)|lists(?=\/(?:dashboard|shared\/recent)\/)|shell)\/(?!.*selectors\.ts$)/.exec(file)?.[1];
+  if (first.has(file)) return owner ?? 'common';
   // The entry is a piece of its own, whose size is measured.
   return later.has(file) && file !== laterEntry ? 'later' : null;
 }

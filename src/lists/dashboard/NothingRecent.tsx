@@ -6,7 +6,7 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { EmptyState } from '../../ui/cards/EmptyState.tsx';
 import { jetpackIcon, teacherIcon } from '../../ui/pictures/illustrations.ts';
 import type { DashboardOverview, DashboardUserKind } from '../records.ts';
-import '../shared/recentLists.css';
+import '../shared/recent/recentLists.css';
 import { CreateMenu } from '../shared/CreateMenu.tsx';
 import { type EmptyStateAction, getRecentEmptyState } from './recentEmptyState.ts';
 

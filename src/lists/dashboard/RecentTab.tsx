@@ -11,7 +11,7 @@ import { LessonCardsSkeleton } from '../../tutoring/shared/LessonCardsSkeleton.t
 import { Skeleton } from '../../ui/kit/base/Skeleton.tsx';
 import { HelmetWrapper } from '../../ui/page/HelmetWrapper.tsx';
 import { ListCardsSkeleton } from '../shared/ListCardsSkeleton.tsx';
-import { RecentLists } from '../shared/RecentLists.tsx';
+import { RecentLists } from '../shared/recent/RecentLists.tsx';
 import { getRecentItems, getRecentLessons, getRecentLists, hideOnboarding } from './actions.ts';
 import { NothingRecent } from './NothingRecent.tsx';
 import type { WithLists } from './reducer.ts';

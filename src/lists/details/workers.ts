@@ -1,10 +1,11 @@
+import { history } from '../../core/addresses/history.ts';
 import { leaveForGood, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
 import { afterSending } from '../../core/outbox/waiting.ts';
 import { RequestFailure, statusOf } from '../../core/requests/api.ts';
 import { t } from '../../core/translation/translation.ts';
-import { every, fetchesLatest, shows, showsToast, until } from '../../core/workers.ts';
+import { every, fetchesLatest, shows, showsToast, until, type WorkerTools } from '../../core/workers.ts';
 import { getMadeListsSuccess } from '../dashboard/actions.ts';
 import { selectLists } from '../dashboard/reducer.ts';
 import { isSameItem } from '../itemIdentity.ts';
@@ -59,9 +60,9 @@ const loads = [
     getListResults,
     ({ id }) => ['results', 'GET', { list_id: id }],
     (reply: ListResults) => getListResultsSuccess(reply),
-    (failure, { fromResultsPage }, { put }) => {
-      if (fromResultsPage) put(handleError(failure));
-      put(getListResultsError());
+    (failure, { fromResultsPage }, tools) => {
+      if (fromResultsPage) showFailure(failure, 'results', tools);
+      tools.put(getListResultsError());
     },
   ),
 
@@ -69,15 +70,21 @@ const loads = [
     getListSongs,
     ({ listId }) => [`lists/${listId}/songs`],
     ({ songs }: { songs: ListSong[] }) => getListSongsSuccess(songs),
-    (failure, _payload, { put }) => {
-      put(getListSongsError());
-      put(handleError(failure));
+    (failure, _payload, tools) => {
+      tools.put(getListSongsError());
+      showFailure(failure, 'study-songs', tools);
     },
   ),
 ].map((watcher) => until(clearListDetails, watcher));
 
+const isOnTab = (tab: string) => history.location.pathname.endsWith(`/${tab}`);
+
+/** In place of the tab that it concerns. Whoever has gone on to another one keeps that. */
+const showFailure = (failure: unknown, tab: string, { put, isHere }: WorkerTools) =>
+  put(handleError(failure, isHere() && isOnTab(tab) ? 'page-blocking' : 'notification'));
+
 /** Who presses again while the server is slow wants one copy, and hears how it ends, too. */
-const underCopy = new Map<ListId, (() => void)[]>();
+const underCopy = new Map<ListId, { callback?: () => void; isHere: WorkerTools['isHere'] }[]>();
 
 export const listDetailsWatchers = [
   ...loads,
@@ -100,24 +107,24 @@ export const listDetailsWatchers = [
 
   every(
     duplicateList,
-    async ({ id, force, callback }, { apiRequest, put }) => {
-      const callbacks = underCopy.get(id) ?? [];
-      if (callback) callbacks.push(callback);
+    async ({ id, force, callback }, { apiRequest, put, isHere }) => {
+      const presses = underCopy.get(id) ?? [];
+      presses.push({ callback, isHere });
       if (underCopy.has(id)) return;
-      underCopy.set(id, callbacks);
+      underCopy.set(id, presses);
       try {
         const { data } = await apiRequest<{ id?: number; prompt?: boolean; shared_groups?: SharedGroup[] }>(
           `lists/${id}/duplicate`,
           'POST',
           { force },
         );
-        if (data.prompt)
-          return put(toggleCopyListModal({ open: true, sharedGroups: data.shared_groups ?? [], listId: id }));
-        if (!data.id) throw new RequestFailure();
-        navigate(`/edit-lists/${data.id}`);
+        if (!data.prompt && !data.id) throw new RequestFailure();
+        if (!presses.some((press) => press.isHere())) return;
+        if (data.prompt) put(toggleCopyListModal({ open: true, sharedGroups: data.shared_groups ?? [], listId: id }));
+        else navigate(`/edit-lists/${data.id}`);
       } finally {
         underCopy.delete(id);
-        for (const settle of callbacks) settle();
+        for (const press of presses) press.callback?.();
       }
     },
     shows('notification', duplicateListError),
@@ -162,18 +169,18 @@ export const listDetailsWatchers = [
     deleteSong,
     async ({ listId, songId }, { apiRequest, put, select }) => {
       await apiRequest(`rell_ix/${songId}/unfavorite_song`, 'DELETE', { list_id: listId });
+      // Read only now: another song may have been removed meanwhile, and the list may have been left, or opened anew.
       const shown = select(selectListDetails);
-      if (String(shown.id) === String(listId)) {
-        // Read only now: another song may have been removed meanwhile.
-        const songs = shown.songs.filter(({ id }) => id !== songId);
-        if (!songs.length) navigateReplace(`/lists/${listId}`);
+      const songs = shown.songs.filter(({ id }) => id !== songId);
+      if (String(shown.id) === String(listId) && songs.length < shown.songs.length) {
+        if (!songs.length && isOnTab('study-songs')) navigateReplace(`/lists/${listId}`);
         put(deleteSongSuccess({ songs, has_songs: songs.length }));
       }
       put(createNotification({ title: t('list_details.study_songs.confirm_modal.success_notification') }));
     },
-    (failure, _payload, { put }) => {
-      put(deleteSongError());
-      put(handleError(failure));
+    (failure, _payload, tools) => {
+      tools.put(deleteSongError());
+      showFailure(failure, 'study-songs', tools);
     },
   ),
 ];

@@ -2,6 +2,7 @@ import { createAction, nanoid } from '@reduxjs/toolkit';
 import type { SubjectOption } from '../../content/subjectOptions/records.ts';
 import type { ListId } from '../records.ts';
 import type { PackedList } from './former.ts';
+import type { ImportMode } from './import/importWords.ts';
 import type { Edits } from './listForm.ts';
 import type { Column, EditedList, LanguageOption, ListData, ListOptions, ListRow } from './records.ts';
 
@@ -90,9 +91,16 @@ export const setImageOverviewModal = createAction<ImageOverview>('SET_IMAGE_OVER
 export interface ImportedPair {
   words: [string, string];
 }
+/** What was pasted or written in the dialog when it was closed without importing. It is there again the next time. */
+export interface UnusedImport {
+  mode: ImportMode;
+  text: string;
+}
 export const toggleImportModal = createAction(
   'TOGGLE_IMPORT_MODAL',
-  (open: boolean, importedWords: ImportedPair[] | null = null) => ({ payload: { open, importedWords } }),
+  (open: boolean, importedWords: ImportedPair[] | null = null, unused?: UnusedImport) => ({
+    payload: { open, importedWords, ...(!open && { unused }) },
+  }),
 );
 
 interface Lookup {

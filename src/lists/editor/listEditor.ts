@@ -29,19 +29,10 @@ import {
   type ListForm,
   readListData,
 } from './listForm.ts';
+import { findArrived, judgeNews } from './news.ts';
 import type { Column, LanguageOption, ListData, ListRow } from './records.ts';
 import { getListId as getIdOf, type WithCreateList } from './reducer.ts';
-import {
-  appendPairs,
-  changeRow,
-  createRow,
-  isEmptyRow,
-  losesFocus,
-  moveRow,
-  replaceRows,
-  setWord,
-  swapWords,
-} from './rows.ts';
+import { appendPairs, changeRow, createRow, isEmptyRow, moveRow, replaceRows, setWord, swapWords } from './rows.ts';
 
 export type EditorState = WithCreateList & WithAddImage & WithSubjectOptions & WithOutbox;
 type Rows = readonly ListRow[];
@@ -215,22 +206,15 @@ export function createListEditor(
     const changes = editTowards(joined, own, languages);
     const former = addTyped(seen.form.rows);
     const rows = changes.rows ? replaceRows(former, changes.rows) : former;
-    const hasNews = Object.keys(changes).length > 0;
-    const isOpen = former.some(({ id }) => id === openRow);
-    const isTyping = Date.now() - typedAt < typingPauseMs;
-    // Whoever pauses in a cell would go on under another language, or the cell would lose the focus.
-    const isDisturbing = isTyping || changes.first || changes.second || losesFocus(former, rows, openRow);
-    isNewsWaiting = Boolean(hasNews && isOpen && isDisturbing);
+    const news = { changes, former, rows, openRow, isTyping: Date.now() - typedAt < typingPauseMs };
+    const verdict = judgeNews(news);
+    isNewsWaiting = verdict === 'waits';
     if (isNewsWaiting) return;
     // What they have refused is not sent again by itself.
     posted = posted && !hasChanges(own, posted) ? joined : theirs.list;
     base = theirs.list;
-    if (!hasNews) return;
-    if (isOpen) {
-      const listFollowers = (all: Rows) => all.slice(all.findIndex(({ id }) => id === openRow)).map(({ id }) => id);
-      const known = new Set(listFollowers(former));
-      for (const id of listFollowers(rows)) if (!known.has(id)) arrived.add(id);
-    }
+    if (verdict === 'nothing new') return;
+    for (const id of findArrived(news)) arrived.add(id);
     // A pair that was just removed can still be brought back, but not after a turn: its words would be in the wrong columns.
     const undoable = changes.first || changes.second ? undefined : removed;
     changeRows(() => rows, changes);

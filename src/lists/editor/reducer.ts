@@ -27,6 +27,7 @@ import {
   setWordSuggestions,
   takeUpEdits,
   toggleImportModal,
+  type UnusedImport,
   type WordSuggestions,
 } from './actions.ts';
 import type { Edits } from './listForm.ts';
@@ -68,7 +69,7 @@ export interface CreateListState extends ListOptions {
     deletedItemId?: ListRow['id'] | null;
     image?: string | null;
   };
-  importModal: { open: boolean; importedWords: ImportedPair[] | null };
+  importModal: { open: boolean; importedWords: ImportedPair[] | null; unused?: UnusedImport };
   listWords: readonly ListRow[];
 }
 export interface WithCreateList {
@@ -152,7 +153,7 @@ export const createListReducer = createReducer(initialState, (on) => {
     state.imageOverviewModal = { open: modalStatus, itemId, image, deletedItemId };
   });
   on.addCase(toggleImportModal, (state, { payload }) => {
-    state.importModal = payload;
+    Object.assign(state.importModal, payload);
   });
   on.addCase(setListWords, (state, { payload }) => ({ ...state, listWords: payload.listWords }));
 

@@ -1,12 +1,15 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Folder, FolderItemRef } from '../records.ts';
 
-/** Unless `noRedirect`, the new folder opens. */
+/** Unless `noRedirect`, the new folder opens for whoever waits for it. */
 export const createFolder = createAction(
   'CREATE_FOLDER_REQUEST',
   (options: { name: string; shared: boolean }, noRedirect?: boolean) => ({ payload: { options, noRedirect } }),
 );
-export const createFolderSuccess = createAction('CREATE_FOLDER_SUCCESS');
+/** `isAwaited` unless the dialog was closed meanwhile. */
+export const createFolderSuccess = createAction('CREATE_FOLDER_SUCCESS', (isAwaited = true) => ({
+  payload: { isAwaited },
+}));
 export const createFolderError = createAction('CREATE_FOLDER_ERROR');
 
 /** Where a folder is changed: which of the two lists of folders then loads again. */

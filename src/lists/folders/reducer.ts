@@ -29,19 +29,24 @@ const closedDialog: WithFolderDialog['createFolderReducer'] = {
   openFrom: 'profile',
 };
 
+const close = ({ openFrom }: typeof closedDialog) => ({ ...closedDialog, openFrom });
+
 export const createFolderReducer = createReducer(closedDialog, (on) => {
   on.addCase(actions.toggleCreateFolderModal, (state, { payload }) =>
-    payload.open ? { ...state, open: true, loading: false } : { ...closedDialog, openFrom: state.openFrom },
+    payload.open ? { ...state, open: true, loading: false } : close(state),
   );
   on.addCase(actions.handleCreateFolderModal, (state, { payload }) => ({ ...state, ...payload.options }));
+  // The dialog may have opened again meanwhile, for another folder.
+  on.addCase(actions.createFolderSuccess, (state, { payload }) =>
+    state.loading && payload.isAwaited ? close(state) : state,
+  );
+  on.addCase(actions.updateFolderSuccess, (state, { payload }) =>
+    state.loading && payload.data.id === state.id ? close(state) : state,
+  );
   // Folders are also changed from their cards.
   on.addMatcher(isAnyOf(actions.createFolder, actions.updateFolder), (state) => {
     state.loading = state.open;
   });
-  // The dialog may have opened again meanwhile.
-  on.addMatcher(isAnyOf(actions.createFolderSuccess, actions.updateFolderSuccess), (state) =>
-    state.loading ? { ...closedDialog, openFrom: state.openFrom } : state,
-  );
   on.addMatcher(isAnyOf(actions.createFolderError, actions.updateFolderError), (state) => {
     state.loading = false;
   });

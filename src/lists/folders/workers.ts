@@ -11,7 +11,7 @@ import { targetMade } from '../addLists/actions.ts';
 import { getFolders } from '../dashboard/actions.ts';
 import type { Folder } from '../records.ts';
 import * as actions from './actions.ts';
-import { selectFolderDetails } from './reducer.ts';
+import { selectFolderDetails, selectFolderDialog } from './reducer.ts';
 
 interface FolderReply {
   folder: Folder;
@@ -33,10 +33,14 @@ export const folderWatchers = [
 
   every(
     actions.createFolder,
-    async ({ options, noRedirect }, { apiRequest, put }) => {
+    async ({ options, noRedirect }, { apiRequest, put, select }) => {
+      const dialog = select(selectFolderDialog);
       const { data } = await apiRequest<{ folder: Folder & { id: number } }>('folders', 'POST', { folder: options });
-      put(actions.createFolderSuccess());
-      if (noRedirect) put(targetMade(data.folder));
+      // It may have been closed meanwhile, and be open for another folder.
+      const isAwaited = dialog.loading && select(selectFolderDialog) === dialog;
+      put(actions.createFolderSuccess(isAwaited));
+      if (!isAwaited) put(getFolders(true));
+      else if (noRedirect) put(targetMade(data.folder));
       else navigate(`/folders/${data.folder.id}`);
       put(getUserCollections('folders'));
       put(createNotification({ title: t('lists.create_folder_notification') }));

@@ -1,3 +1,4 @@
+import { isSamePage } from '../../core/addresses/address.ts';
 import { history } from '../../core/addresses/history.ts';
 import { navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { handleError } from '../../core/failures/errors.ts';
@@ -25,14 +26,13 @@ export const searchWatchers = [
     clearResultSection,
     latest(
       searchRequest,
-      async ({ data }, { apiRequest, put, select }) => {
+      async ({ data }, { apiRequest, put, select, isHere }) => {
         const { apply_default_filters = false, limit = SEARCH_DETAILS_PAGE_SIZE, offset = 0, country_code } = data;
         const { search_terms } = select(selectSearch);
-        const showAddress = rememberPage();
         const query = { apply_default_filters, search_terms, limit, offset, country_code };
         const { result_sections: found } = (await apiRequest<SearchReply>('search', 'GET', query)).data;
         put(searchSuccess({ result_sections: orderOverviewSections(found), noResults: true, allSearchData: found }));
-        showAddress(describeOverview(search_terms, country_code));
+        showAddress(describeOverview(search_terms, country_code), isHere);
       },
       (failure, { data }, tools) => {
         const { search_terms } = tools.select(selectSearch);
@@ -46,10 +46,9 @@ export const searchWatchers = [
     clearResultSection,
     latest(
       searchRequestDetails,
-      async ({ data }, { apiRequest, put, select }) => {
+      async ({ data }, { apiRequest, put, select, isHere }) => {
         const { type, limit = SEARCH_DETAILS_PAGE_SIZE, offset = 0 } = data;
         const { isChangeFilters, search_terms, appliedFilters } = select(selectSearchDetails);
-        const showAddress = rememberPage();
         const reply = await apiRequest<SearchReply>('search', 'GET', {
           apply_default_filters: !isChangeFilters && Boolean(data.apply_default_filters),
           search_terms,
@@ -79,7 +78,8 @@ export const searchWatchers = [
           filters = { ...(country_code && { country_code }), ...buildAppliedFilters(chosen, available) };
           put(setAppliedFilters({ appliedFilters: filters }));
         }
-        showAddress(writeSearchAddress(`/search/${type}`, { search_terms, filters, change_filters: isChangeFilters }));
+        const search = { search_terms, filters, change_filters: isChangeFilters };
+        showAddress(writeSearchAddress(`/search/${type}`, search), isHere);
       },
       (failure, { data: { type, offset } }, tools) => {
         const { search_terms, appliedFilters: filters, isChangeFilters } = tools.select(selectSearchDetails);
@@ -96,21 +96,18 @@ export const searchWatchers = [
 const describeOverview = (search_terms: string, country_code?: string) =>
   writeSearchAddress('/search', { search_terms, filters: country_code ? { country_code } : {} });
 
-const isOnSearchPage = () => history.location.pathname.startsWith(localizePath('/search'));
+/** Whether the search that has this address belongs to the page that is open. */
+const isOpen = (address: string) => isSamePage(history.location.pathname, localizePath(address.replace(/\?.*/, '')));
 
-/** The address follows the results, unless the user has gone on to another page meanwhile. */
-function rememberPage() {
-  const { pathname } = history.location;
-  // The field in the menu searches from any page, to which Back then leads.
-  const open = isOnSearchPage() ? navigateReplace : navigate;
-  return (address: string) => {
-    if (history.location.pathname === pathname) open(address);
-  };
+/** The address follows the results. The field in the menu searches from any page, to which Back then leads. */
+function showAddress(address: string, isHere: WorkerTools['isHere']) {
+  if (isOpen(address)) navigateReplace(address);
+  else if (isHere()) navigate(address);
 }
 
-/** In place of a search page, whose address then searches again; elsewhere as a toast. */
+/** In place of its page, whose address then searches again; elsewhere as a toast. */
 function showFailure(failure: unknown, address: string, { put }: WorkerTools) {
-  const isShown = isOnSearchPage();
+  const isShown = isOpen(address);
   if (isShown) navigateReplace(address);
   put(handleError(failure, isShown ? 'page-blocking' : 'notification'));
 }

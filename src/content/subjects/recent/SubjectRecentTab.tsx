@@ -4,7 +4,7 @@ import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { cleanListsState, getRecentItems, getRecentLists } from '../../../lists/dashboard/actions.ts';
 import { selectLists } from '../../../lists/dashboard/selectors.ts';
 import { ListCardsSkeleton } from '../../../lists/shared/ListCardsSkeleton.tsx';
-import { RecentLists } from '../../../lists/shared/RecentLists.tsx';
+import { RecentLists } from '../../../lists/shared/recent/RecentLists.tsx';
 import { HelmetWrapper } from '../../../ui/page/HelmetWrapper.tsx';
 import type { Subject } from '../../records.ts';
 import { NothingRecent } from './NothingRecent.tsx';

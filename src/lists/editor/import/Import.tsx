@@ -21,10 +21,10 @@ const examples: Record<ImportMode, string> = {
 export default function Import() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { open } = useSelector((state: WithCreateList) => state.createListReducer.importModal);
-  const [mode, setMode] = useState<ImportMode>('1');
-  const [lines, setLines] = useState<string[]>([]);
-  const pairs = splitImportColumns(mode, lines);
+  const { open, unused } = useSelector((state: WithCreateList) => state.createListReducer.importModal);
+  const [mode, setMode] = useState<ImportMode>(unused?.mode ?? '1');
+  const [text, setText] = useState(unused?.text ?? '');
+  const pairs = splitImportColumns(mode, splitImportLines(text).filter(Boolean));
   const wordsCount = pairs.filter(isRecognised).length;
   return (
     <Modal
@@ -36,7 +36,7 @@ export default function Import() {
       disabled={!wordsCount}
       // Lines that were not recognised come along, to be completed in the list.
       onSubmitClick={() => dispatch(toggleImportModal(false, pairs))}
-      onClose={() => dispatch(toggleImportModal(false))}
+      onClose={() => dispatch(toggleImportModal(false, null, { mode, text }))}
       footerMessage={wordsCount ? t('modals.import_modal.footer_message', { wordsCount }) : undefined}
     >
       <div className="import-words">
@@ -68,7 +68,8 @@ export default function Import() {
           withoutTypingHelp
           label={examples[mode]}
           onKeyDown={insertTab}
-          onChange={(text) => setLines(splitImportLines(text).filter(Boolean))}
+          value={text}
+          onChange={setText}
         />
       </div>
     </Modal>

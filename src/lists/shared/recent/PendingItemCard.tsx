@@ -1,11 +1,11 @@
-import { slugify } from '../../core/text/titles.ts';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import { CardLink } from '../../ui/buttons/CardLink.tsx';
-import { CustomLink } from '../../ui/buttons/CustomLink.tsx';
-import { IconImage } from '../../ui/kit/base/IconImage.tsx';
-import { ProgressBar } from '../../ui/kit/display/ProgressBar.tsx';
-import type { PendingItem } from '../records.ts';
-import { OfficialMark } from './OfficialMark.tsx';
+import { slugify } from '../../../core/text/titles.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import { CardLink } from '../../../ui/buttons/CardLink.tsx';
+import { CustomLink } from '../../../ui/buttons/CustomLink.tsx';
+import { IconImage } from '../../../ui/kit/base/IconImage.tsx';
+import { ProgressBar } from '../../../ui/kit/display/ProgressBar.tsx';
+import type { PendingItem } from '../../records.ts';
+import { OfficialMark } from '../OfficialMark.tsx';
 import './pendingItemCard.css';
 
 /** A learning path or a chapter's test that was begun, and how far the user has come. */

@@ -1,20 +1,20 @@
 import { useCallback, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { LIST_STATUSES } from '../../core/constants.ts';
-import { createNotification } from '../../core/failures/toasts.ts';
-import type { PracticeableItem } from '../../core/records.ts';
-import { useTranslation } from '../../core/translation/useTranslation.tsx';
-import type { BeginChange } from '../../ui/kit/base/useChange.ts';
-import { InfiniteLoad } from '../../ui/kit/scrolling/InfiniteLoad.tsx';
-import { getRecentItems, hideItem, hideItemSuccess, type ItemLink } from '../dashboard/actions.ts';
-import { groupByField } from '../dashboard/recentItems.ts';
-import { selectLists } from '../dashboard/reducer.ts';
-import { deleteList } from '../details/actions.ts';
-import { getItemKind } from '../itemIdentity.ts';
-import type { RemovedItem } from './ListCardMenu.tsx';
-import { ListCards } from './ListCards.tsx';
+import { LIST_STATUSES } from '../../../core/constants.ts';
+import { createNotification } from '../../../core/failures/toasts.ts';
+import type { PracticeableItem } from '../../../core/records.ts';
+import { useTranslation } from '../../../core/translation/useTranslation.tsx';
+import type { BeginChange } from '../../../ui/kit/base/useChange.ts';
+import { InfiniteLoad } from '../../../ui/kit/scrolling/InfiniteLoad.tsx';
+import { getRecentItems, hideItem, hideItemSuccess, type ItemLink } from '../../dashboard/actions.ts';
+import { groupByField } from '../../dashboard/recentItems.ts';
+import { selectLists } from '../../dashboard/reducer.ts';
+import { deleteList } from '../../details/actions.ts';
+import { getItemKind } from '../../itemIdentity.ts';
+import type { RemovedItem } from '../ListCardMenu.tsx';
+import { ListCards } from '../ListCards.tsx';
+import { useConfirmDeletion } from '../useConfirmDeletion.ts';
 import { PendingItemCard } from './PendingItemCard.tsx';
-import { useConfirmDeletion } from './useConfirmDeletion.ts';
 import './recentLists.css';
 
 interface RecentListsProps {
