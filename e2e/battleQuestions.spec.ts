@@ -13,7 +13,7 @@ test('a quiz is played with options and blanks, one question is skipped, and eve
 }) => {
   // Three browsers at once.
   test.slow();
-  await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 60 });
+  await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 120 });
   await sandbox.signIn('noor');
   await host.goto('/en/learn/quizzes/5');
   const play = button(host, 'Play in the classroom');
