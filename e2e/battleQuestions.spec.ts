@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { calm, join } from './battleWorld.ts';
-import { button, expect, test } from './world.ts';
+import { button, expect, openByHistory, test } from './world.ts';
 
 test.use({ contextOptions: calm });
 
@@ -13,12 +13,23 @@ test('a quiz is played with options and blanks, one question is skipped, and eve
 }) => {
   // Three browsers at once.
   test.slow();
-  await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 60 });
+  await sandbox.set('battles/pace', { countdownSeconds: 1, questionSeconds: 120 });
   await sandbox.signIn('noor');
   await host.goto('/en/learn/quizzes/5');
-  await button(host, 'Play in the classroom').dblclick();
-  await expect(host).toHaveURL(/\/live\/\d{6}$/);
+  const play = button(host, 'Play in the classroom');
+  const release = await sandbox.holdBack('live_battle_rooms');
+  await play.dblclick();
+  // Whoever has gone on is not led into the room.
+  await openByHistory(host, '/lists/2');
+  await expect(play).toHaveAttribute('aria-busy');
+  release();
+  await expect(play).not.toHaveAttribute('aria-busy');
+  await expect(host).toHaveURL(/\/lists\/2/);
   expect(await sandbox.requests('POST live_battle_rooms')).toHaveLength(1);
+
+  await host.goBack();
+  await play.click();
+  await expect(host).toHaveURL(/\/live\/\d{6}$/);
   const code = host.url().slice(-6);
   const ann = await join(browser, code, 'Ann');
   const bo = await join(browser, code, 'Bo');

@@ -90,7 +90,7 @@ test('a host decides who plays: a locked room, a removed player, and the end of 
   // A guest is known by the token of the room alone.
   const cas = await join(browser, code, 'Cas');
   await button(cas, 'Close').first().click();
-  await button(cas, 'Close').last().click();
+  await cas.getByRole('dialog').getByRole('button', { name: 'Close', exact: true }).last().click();
   await expect(host.getByText('2 players')).toBeVisible();
   await expect(host.getByText('Cas', { exact: true })).toHaveCount(0);
   await button(host, 'Remove this player from the game: Ann').click();
@@ -120,6 +120,18 @@ test('a host decides who plays: a locked room, a removed player, and the end of 
   await expect(ann.getByText('The game is locked')).toHaveCount(0);
   await ann.keyboard.type(code.slice(-1));
   await expect(ann.getByLabel('Your name')).toBeVisible();
+
+  // What is being saved cannot be changed meanwhile.
+  await button(host, 'Settings').click();
+  const release = await sandbox.holdBack(`live_battle_rooms/${code}`);
+  const admits = host.getByRole('switch', { name: 'Admit new players' });
+  await admits.click();
+  await button(host, 'Save').click();
+  await admits.click();
+  await expect(admits).not.toBeChecked();
+  release();
+  await expect(button(host, 'Open registration')).toBeVisible();
+  await expect(admits).toHaveCount(0);
 
   await button(host, 'Back').click();
   await button(host, 'Close').last().click();

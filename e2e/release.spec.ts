@@ -40,7 +40,7 @@ test('whoever comes while a release is being copied sees it as soon as it is the
   await expect(start).toBeVisible();
   await page.evaluate(async () => void (await navigator.serviceWorker.ready));
 
-  Object.assign(site, { isNew: true, missing: /start-.*js$/ });
+  Object.assign(site, { isNew: true, missing: /(start|index)-.*js$/ });
   await page.goto(site.address);
   await page.evaluate(installsNewWorker);
   const script = page.locator('link[rel=modulepreload][href*="start-"]');
@@ -66,7 +66,10 @@ test('whoever comes while a release is being copied sees it as soon as it is the
   await expect(nextTab.locator(`link[href="${address}"]`)).toHaveCount(1);
 });
 
-/** A web server that answers with the page for whatever it lacks, and lets browsers keep all that it sends. */
+/**
+ * A web server that lets browsers keep all that it sends, and leads from "/index.html" to "/". For what it lacks it answers
+ * with the page, as many do, and for one file with a 404, as others do.
+ */
 async function openSite() {
   const types: Record<string, string> = {
     '.html': 'text/html',
@@ -76,8 +79,11 @@ async function openSite() {
   };
   const server = createServer(({ url = '' }, response) => {
     const { pathname } = new URL(url, site.address);
+    if (pathname === '/index.html') return response.writeHead(301, { Location: '/' }).end();
     const file = `dist${site.isNew ? rename(pathname) : pathname}`;
     const isThere = /\.\w+$/.test(file) && existsSync(file) && !site.missing?.test(pathname);
+    if (!isThere && pathname.startsWith('/assets/index-'))
+      return response.writeHead(404, { 'Cache-Control': 'max-age=600' }).end();
     const sent = isThere ? file : 'dist/index.html';
     const type = types[extname(sent)];
     const content = readFileSync(sent);

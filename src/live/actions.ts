@@ -51,6 +51,7 @@ export const startBattleSuccess = createDataAction<unknown>('START_BATTLE_SUCCES
 export const startBattleError = createAction('START_BATTLE_ERROR');
 
 export const goToNextScreen = createAction('GO_TO_NEXT_BATTLE_SCREEN', wrapCode);
+/** Another screen shows, whoever has caused it, or none has come for long: the host can press again. */
 export const goToNextScreenSuccess = createAction('GO_TO_NEXT_BATTLE_SCREEN_SUCCESS');
 export const goToNextScreenError = createAction('GO_TO_NEXT_BATTLE_SCREEN_ERROR');
 export const skipBattleQuestion = createAction('SKIP_BATTLE_QUESTION', wrapCode);

@@ -98,15 +98,17 @@ const opensNextScreen = (
 export const roomWatchers = [
   latest(
     createLiveBattle,
-    async ({ data: live_battle_room }, { apiRequest, put }) => {
+    async ({ data: live_battle_room }, { apiRequest, put, isHere }) => {
       const { data } = await apiRequest<RoomReply>('live_battle_rooms', 'POST', { live_battle_room });
+      // Whoever has gone on may be in another room by now.
+      if (!isHere()) return put(createLiveBattleError());
       // Before the page opens, which would else fetch the room once more.
       put(createLiveBattleSuccess(data.live_battle_room));
       navigate(`/live/${data.live_battle_room.code}`);
     },
-    (failure, _payload, { put }) => {
+    (failure, _payload, { put, isHere }) => {
       put(createLiveBattleError());
-      put(handleError(failure));
+      put(handleError(failure, isHere() ? 'page-blocking' : 'notification'));
     },
   ),
 

@@ -125,7 +125,7 @@ test('the room is fetched unless its record has come with the address', () => {
   }
 });
 
-test('a visitor waits on an open line for a name, and joins with it on the next line too', () => {
+test('a visitor waits on an open line for a name, and joins with it once, on the next line too', () => {
   const arrived = go(visitor, [{ type: 'record' }, { type: 'open' }]);
   expect(arrived).toMatchObject({ state: { currentScreen: 'waiting_room' }, does: ['forgetToken', 'connect'] });
   const name = { type: 'name', nickname: 'Ann' } as const;
@@ -133,6 +133,8 @@ test('a visitor waits on an open line for a name, and joins with it on the next 
   expect(go(visitor, [name], arrived.state).effects).toEqual([subscribe]);
   const late = go(visitor, [{ type: 'lost' }, name, { type: 'open' }], arrived.state);
   expect(late.effects).toEqual([{ type: 'waitForContact' }, { type: 'connect' }, subscribe]);
+  const offline = go(visitor, [{ type: 'offline' }, name, { type: 'online' }, { type: 'open' }], arrived.state);
+  expect(offline.effects).toEqual([{ type: 'waitForContact' }, { type: 'fetchRoom' }, { type: 'connect' }, subscribe]);
 });
 
 test('a lost line takes no screen away, and the viewer hears of it only when it stays lost', () => {

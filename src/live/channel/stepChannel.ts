@@ -34,6 +34,8 @@ function take(state: ChannelState, event: ChannelEvent, room: LiveBattleRoom | n
       return followRecord({ ...state, record: room }, room);
     case 'name': {
       const named = { ...state, nickname: event.nickname };
+      // The line that is gone would still carry it later: beside the next line's, there would be two players.
+      if (state.isOffline) return { state: named, effects: [] };
       return state.line === 'open' || state.line === 'subscribed' ? subscribe(named) : connect(named);
     }
     case 'frame':

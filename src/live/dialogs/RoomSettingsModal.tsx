@@ -24,6 +24,10 @@ export default function RoomSettingsModal() {
   const reset = () => setSettings(saved);
   useOnChange(open, reset);
   useOnChange(room, reset);
+  // Once these are saved, the dialog closes. What was chosen in between would be lost without a word.
+  const change = (next: Partial<typeof settings>) => {
+    if (!loadingUpdateSettings) setSettings({ ...settings, ...next });
+  };
   const { remote, locked, answer_locale } = settings;
   const isChanged = remote !== saved.remote || locked !== saved.locked || answer_locale !== saved.answer_locale;
 
@@ -65,7 +69,7 @@ export default function RoomSettingsModal() {
           optionValueKey="locale"
           optionTitleKey="name"
           value={room.languages?.find(({ locale }) => locale === answer_locale)}
-          onChange={({ locale }) => setSettings({ ...settings, answer_locale: locale })}
+          onChange={({ locale }) => change({ answer_locale: locale })}
           closeOnSelectItem
         />
       )}
@@ -74,7 +78,7 @@ export default function RoomSettingsModal() {
           <Switch
             title={t('live_battle.settings.remote_switcher')}
             checked={remote}
-            onChange={(isOn) => setSettings({ ...settings, remote: isOn })}
+            onChange={(isOn) => change({ remote: isOn })}
           />
           <p className="remote-description">{t('live_battle.settings.remote_description')}</p>
         </div>
@@ -82,7 +86,7 @@ export default function RoomSettingsModal() {
       <Switch
         title={t('live_battle.settings.lock_switcher')}
         checked={!locked}
-        onChange={(isOpen) => setSettings({ ...settings, locked: !isOpen })}
+        onChange={(isOpen) => change({ locked: !isOpen })}
       />
       <Button
         type="link"

@@ -1,3 +1,4 @@
+import type { MouseEvent } from 'react';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { BarButton } from '../../../practice/shared/bars/BarButtons.tsx';
 import { Button } from '../../../ui/buttons/Button.tsx';
@@ -27,10 +28,19 @@ interface LiveFooterProps {
   withResults?: boolean;
 }
 
+const impatienceMs = 1000;
+/** When the button was last pressed while it waited for the next screen. Time begins anew with each load. */
+let pressedInVainAt = Number.NEGATIVE_INFINITY;
+
 /** The main button of a live screen, with what there is to know beside it. */
 export function LiveFooter(props: LiveFooterProps) {
   const { players, badge, withResults } = props;
   const { t } = useTranslation();
+  // Whoever goes on pressing the button that waits, and the second click of a double click, would skip the next screen.
+  const press = ({ detail, timeStamp }: MouseEvent) => {
+    if (timeStamp - pressedInVainAt < impatienceMs) pressedInVainAt = timeStamp;
+    else if (detail < 2) props.onClick?.();
+  };
   const result = badge && (
     <LiveResultBadge
       iconName={badge.icon_type}
@@ -40,7 +50,12 @@ export function LiveFooter(props: LiveFooterProps) {
     />
   );
   return (
-    <footer className="live-footer">
+    <footer
+      className="live-footer"
+      onClickCapture={({ timeStamp }) => {
+        if (props.loading) pressedInVainAt = timeStamp;
+      }}
+    >
       <div className="live-footer-info">
         {props.roomInfo && (
           <span className="room-info hide-xs">
@@ -69,13 +84,7 @@ export function LiveFooter(props: LiveFooterProps) {
         {withResults ? result : result && <span className="footer-badge-wrap hide-xs">{result}</span>}
       </div>
       {props.isHost && (
-        <BarButton
-          title={props.btnTitle}
-          disabled={props.disabled}
-          loading={props.loading}
-          // The second click of a double click would skip the next screen, however slow it is.
-          onClick={({ detail }) => detail < 2 && props.onClick?.()}
-        />
+        <BarButton title={props.btnTitle} disabled={props.disabled} loading={props.loading} onClick={press} />
       )}
     </footer>
   );
