@@ -118,7 +118,7 @@ test('questions that were answered on another device are not asked again', async
   await button(page, 'ticket').click();
   await button(page, 'Next').click();
   await expect(fields(page)).toHaveCount(4);
-  expect(await questions.countRecorded()).toEqual([1, 1, 0, 0]);
+  await expect.poll(questions.countRecorded).toEqual([1, 1, 0, 0]);
 });
 
 test('questions that were answered in another tab are not asked again while its latest answer cannot be sent', async ({

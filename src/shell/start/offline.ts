@@ -1,11 +1,14 @@
 import { IS_NATIVE } from '../../core/device/native.ts';
 import { loadPlacing } from '../../ui/kit/overlays/placing/usePlace.ts';
 
-/** Makes the application open offline. Starts after the first page has loaded, so as not to slow it down. */
+/** By then the first page has what it shows. On a slow line, all the files of the application would come before that. */
+const firstPageMs = 5000;
+
+/** Makes the application open offline. */
 export function keepForOffline() {
   if (!import.meta.env.PROD || IS_NATIVE || !('serviceWorker' in navigator)) return;
   const start = () => {
-    startWorker(navigator.serviceWorker).catch(() => {});
+    setTimeout(() => startWorker(navigator.serviceWorker).catch(() => {}), firstPageMs);
     // Every page has menus. Not all browsers tell when they are idle.
     (window.requestIdleCallback ?? setTimeout)(() => void loadPlacing().catch(() => {}));
   };
