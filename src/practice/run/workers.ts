@@ -1,3 +1,4 @@
+import { history } from '../../core/addresses/history.ts';
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { untilUserIsNamed } from '../../core/outbox/waiting.ts';
 import { every, latest, shows, until, type WorkerTools } from '../../core/workers.ts';
@@ -47,7 +48,7 @@ export const runWatchers = [
         const { id, list_ids, selected_words, exercise_type_code } = getRun(tools);
         if (!list_ids.length) {
           // The address was opened without a selection, unless somebody has gone on before this worker had loaded.
-          if (tools.isHere()) navigateReplace('/');
+          if (/\/(start-)?exercise(\/|$)/.test(history.location.pathname)) navigateReplace('/');
           return;
         }
         const selection = { id, list_ids, selected_words, exercise_type_code };
