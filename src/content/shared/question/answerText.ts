@@ -1,4 +1,4 @@
-import { escapeHtml, parseHtml, stripHtmlTags } from '../../../core/text/html.ts';
+import { escapeHtml, stripHtmlTags } from '../../../core/text/html.ts';
 
 /*
  * Answers are HTML, but what somebody has typed into the field for one is kept as it is. So "x < y" is a text, and so is a
@@ -15,14 +15,7 @@ export function toAnswerHtml(answer = '', isTyped = false) {
 }
 
 /** Several answers may stand in one text, with commas between them. */
-const isMarkup = (answer: string) =>
-  (/<\/[a-z][^>]*>|&#?\w+;/i.test(answer) || hasElement(answer)) && /[^\s,]/.test(stripHtmlTags(answer));
+const isMarkup = (answer: string) => markup.test(answer) && /[^\s,]/.test(stripHtmlTags(answer));
 
-/** Between the signs of "x<y and y>z" stands no element, and between those of "a<b and b>c" none that anybody has meant. */
-const hasElement = (text: string) =>
-  text.includes('<') &&
-  [...parseHtml(text).querySelectorAll('*')].some(
-    (element) =>
-      !(element instanceof HTMLUnknownElement) &&
-      (!element.hasAttributes() || [...element.attributes].some(({ value }) => value)),
-  );
+/** A tag is closed later, has attributes, or is one of few. So there is none between the signs of "x<y and y>z". */
+const markup = /<\/[a-z][^>]*>|<(br|hr|p|li)\s*\/?>|<[a-z][^>]*=["'][^>]*>|&#?\w+;/i;

@@ -21,6 +21,7 @@ test('whoever goes on pressing while the next screen is awaited does not skip th
   redraw(footer(true));
   expect(press(800)).toBe(1);
   redraw(footer(false));
-  expect([press(1600), press(2400)]).toEqual([1, 1]);
-  expect([press(3400), press(3900, 2), press(4500)]).toEqual([2, 2, 3]);
+  // Nor is the button dead for somebody who presses it again.
+  expect([press(1600), press(2400)]).toEqual([1, 2]);
+  expect([press(2800, 2), press(3400)]).toEqual([2, 3]);
 });

@@ -38,8 +38,7 @@ export function LiveFooter(props: LiveFooterProps) {
   const { t } = useTranslation();
   // Whoever goes on pressing the button that waits, and the second click of a double click, would skip the next screen.
   const press = ({ detail, timeStamp }: MouseEvent) => {
-    if (timeStamp - pressedInVainAt < impatienceMs) pressedInVainAt = timeStamp;
-    else if (detail < 2) props.onClick?.();
+    if (detail < 2 && timeStamp - pressedInVainAt > impatienceMs) props.onClick?.();
   };
   const result = badge && (
     <LiveResultBadge
