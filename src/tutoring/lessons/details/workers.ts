@@ -107,9 +107,7 @@ export const lessonDetailsWatchers = [
       put(setLessonSignedUp(false));
       callback?.();
     },
-    // Whoever has gone on must hear of it, too.
-    (failure, payload, tools) =>
-      shows(tools.isHere() ? 'page-blocking' : 'notification', deleteScheduledLessonError)(failure, payload, tools),
+    shows('page-blocking', deleteScheduledLessonError),
   ),
 ];
 
