@@ -130,6 +130,12 @@ test('a reload right after the last key, while saving fails, loses nothing; nor 
   await expect(title).toHaveText('Alps and lakes');
   await expect(page.getByText('Just now saved')).toBeVisible();
 
+  // The page that closes sends it, and so does the next one.
+  await button(page, 'Add option').click();
+  await page.keyboard.type('Basel');
+  await page.reload();
+  await expect(page.locator('.question-options [contenteditable=true]')).toHaveText([/./, /./, /./, 'Basel']);
+
   await page.locator('.quiz-question-item').nth(3).getByRole('link').click();
   const fields = page.locator('.question-pairs [contenteditable=true]');
   await fields.first().waitFor();

@@ -58,6 +58,7 @@ async function save(content: QuestionFormData, id: number | string, tools: Worke
   const note = (refusal?: QuestionRefusal) => put(noteQuestionRefusal({ id, refusal }));
   try {
     const question = isLeaving ? changes : await joinWithTheirs(changes, id, tools);
+    noteSending(id);
     const { data } = await apiRequest<Reply>(`questions/${id}`, 'PATCH', { question });
     note();
     return data.question;
@@ -79,8 +80,8 @@ async function joinWithTheirs(
   { apiRequest, put, select }: WorkerTools,
 ) {
   const { answers_attributes: own } = changes;
-  const former = readNote<Description>(placeOfQuestion(id))?.answers_attributes;
-  if (!own || !former) return changes;
+  const { answers_attributes: former, isSent } = readNote<Note>(placeOfQuestion(id)) ?? {};
+  if (!own || !former || isSent) return changes;
   const { data } = await apiRequest<Reply>(`questions/${id}`);
   const { answers = [], question_display } = data.question;
   // Blanks belong to the text that is sent with them.
@@ -91,12 +92,18 @@ async function joinWithTheirs(
   return { ...changes, answers_attributes: joined };
 }
 
+/** Without a reply nobody knows whether it has arrived. Then what differs on the servers may well be from here. */
+function noteSending(id: number | string) {
+  const note = readNote<Note>(placeOfQuestion(id));
+  if (note) writeNote(placeOfQuestion(id), { ...note, isSent: true });
+}
+
 /** After so long, its user may have gone on writing on another device. */
 const awayMs = 60_000;
 
 /** A page has closed before the reply. When a field is not as it was then, the change has arrived, or a newer one. */
 async function findLater(content: QuestionFormData, id: number | string, { apiRequest }: WorkerTools) {
-  const former = readNote<Description>(placeOfQuestion(id));
+  const former = readNote<Note>(placeOfQuestion(id));
   const { data } = await apiRequest<Reply>(`questions/${id}`);
   const present = describe(data.question);
   const names = Object.keys(content) as (keyof QuestionFormData)[];
@@ -106,8 +113,10 @@ async function findLater(content: QuestionFormData, id: number | string, { apiRe
 
 /** What the servers had before the changes that are kept. */
 export const noteFormer = (question: QuizQuestion) => writeNote(placeOfQuestion(question.id), describe(question));
+export const hasFormer = (id: number) => readNote(placeOfQuestion(id)) !== undefined;
 
 type Description = { [Name in keyof QuestionFormData]?: string };
+type Note = Description & { isSent?: boolean };
 /** What the servers have of each field, as a text that can be compared. */
 const describe = ({ title, question_display, answers }: QuizQuestion): Description => ({
   title: title ?? '',

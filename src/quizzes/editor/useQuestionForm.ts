@@ -50,8 +50,9 @@ export function useQuestionForm({ id }: QuizQuestion) {
       dispatch(lookAtQuizQuestion({ id }));
     };
     const enter = ({ target }: FocusEvent) => {
-      // A press on anything else would miss it once all fields begin anew.
-      if ((target as HTMLElement).isContentEditable && Date.now() - lookedAt > lookPauseMs) look();
+      // A press on anything else would miss it once all fields begin anew, and an empty row that was just added would be gone.
+      const { isContentEditable, textContent } = target as HTMLElement;
+      if (isContentEditable && textContent && Date.now() - lookedAt > lookPauseMs) look();
     };
     // Who goes on in another window finds it there.
     addEventListener('blur', post, { signal });

@@ -43,7 +43,15 @@ import {
 import { findRefusal, listPublished } from './bottomBar/quizStatus.ts';
 import { roomForBothWidth } from './editorPath.ts';
 import { explainOnce } from './explainOnce.ts';
-import { isSame, listQuestions, noteFormer, placeOfQuestion, questionChanges, replaceIn } from './questionChanges.ts';
+import {
+  hasFormer,
+  isSame,
+  listQuestions,
+  noteFormer,
+  placeOfQuestion,
+  questionChanges,
+  replaceIn,
+} from './questionChanges.ts';
 import { keepHalfPairs } from './questions/halfPairs.ts';
 import type { EditedQuiz, QuestionSummary, QuizQuestion } from './records.ts';
 import { selectQuizEditor } from './reducer.ts';
@@ -196,7 +204,7 @@ export const quizEditorWatchers = [
     async ({ id, formData }, tools) => {
       const delivering = post(questionChanges, id, formData, tools);
       const { selectedQuestion } = tools.select(selectQuizEditor);
-      if (selectedQuestion?.id === id) noteFormer(selectedQuestion);
+      if (selectedQuestion?.id === id && !hasFormer(id)) noteFormer(selectedQuestion);
       await delivering;
     },
     shows('notification'),
