@@ -1,4 +1,4 @@
-import { expect, test } from './world.ts';
+import { button, expect, openByHistory, test } from './world.ts';
 
 test('recent items load page by page; the server hides one and deletes a draft', async ({ page, sandbox }) => {
   await sandbox.signIn('emma');
@@ -74,6 +74,26 @@ test('a list that a teacher shares is copied after a question, and opens in the 
   await expect(page.getByText('shared by your teacher Noor in the group V3b Engels')).toBeVisible();
   await page.getByRole('button', { name: 'Copy', exact: true }).click();
   await expect(page).toHaveURL(/\/edit-lists\/11$/);
+});
+
+test('whoever looks for a copy while it is being made finds it once it is there', async ({ page, sandbox }) => {
+  await sandbox.signIn('emma');
+  await page.goto('/en/learn/recent');
+  const main = page.getByRole('main');
+  for (const [title, address, path, tab] of [
+    ['La playa', '/lists/5', 'lists/5/duplicate', '/created'],
+    ['The Romans', '/quizzes/4', 'user_quizzes/4/duplicate', '/subjects/5/history/created'],
+  ] as const) {
+    await openByHistory(page, address);
+    const release = await sandbox.holdBack(path);
+    await main.getByRole('button', { name: 'More options', exact: true }).click();
+    await button(page, 'Make a copy').click();
+    await openByHistory(page, tab);
+    const rows = main.getByRole('listitem').filter({ hasText: title });
+    await expect(rows).toHaveCount(1);
+    release();
+    await expect(rows).toHaveCount(2);
+  }
 });
 
 test('a new user can retry after a failure, and is invited to begin', async ({ page, sandbox }) => {

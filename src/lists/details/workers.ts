@@ -10,6 +10,7 @@ import { getMadeListsSuccess } from '../dashboard/actions.ts';
 import { selectLists } from '../dashboard/reducer.ts';
 import { isSameItem } from '../itemIdentity.ts';
 import type { ListId, ListSong, SharedGroup, WordList } from '../records.ts';
+import { renewMadeLists } from '../shared/renewMadeLists.ts';
 import { tellOfHidden } from '../shared/tellOfHidden.ts';
 import {
   addList,
@@ -107,7 +108,8 @@ export const listDetailsWatchers = [
 
   every(
     duplicateList,
-    async ({ id, force, callback }, { apiRequest, put, isHere }) => {
+    async ({ id, force, callback }, tools) => {
+      const { apiRequest, put, isHere } = tools;
       const presses = underCopy.get(id) ?? [];
       presses.push({ callback, isHere });
       if (underCopy.has(id)) return;
@@ -119,7 +121,7 @@ export const listDetailsWatchers = [
           { force },
         );
         if (!data.prompt && !data.id) throw new RequestFailure();
-        if (!presses.some((press) => press.isHere())) return;
+        if (!presses.some((press) => press.isHere())) return renewMadeLists(tools);
         if (data.prompt) put(toggleCopyListModal({ open: true, sharedGroups: data.shared_groups ?? [], listId: id }));
         else navigate(`/edit-lists/${data.id}`);
       } finally {

@@ -5,6 +5,7 @@ import { RequestFailure } from '../../core/requests/api.ts';
 import { getUserSuggestedSubjectsSuccess, type SuggestedSubjects } from '../../core/shared/actions.ts';
 import { t } from '../../core/translation/translation.ts';
 import { every, fetchesLatest, shows, showsToast } from '../../core/workers.ts';
+import { renewMadeLists } from '../../lists/shared/renewMadeLists.ts';
 import type { TopicGroup, UserQuiz } from '../records.ts';
 import {
   deleteQuiz,
@@ -40,11 +41,13 @@ export const quizDetailsWatchers = [
 
   every(
     duplicateQuiz,
-    async ({ data: { id } }, { apiRequest, put, isHere }) => {
+    async ({ data: { id } }, tools) => {
+      const { apiRequest, put, isHere } = tools;
       const path = `user_quizzes/${id}/duplicate`;
       const { data } = await apiRequest<{ user_quiz: { id: number } }>(path, 'POST', { quiz_id: id });
       put(duplicateQuizSuccess());
       if (isHere()) navigate(`/edit-quiz/${data.user_quiz.id}`);
+      else renewMadeLists(tools);
     },
     shows('notification', duplicateQuizError),
   ),
