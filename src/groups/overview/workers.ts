@@ -1,3 +1,4 @@
+import { history } from '../../core/addresses/history.ts';
 import { leaveForGood, navigate, navigateReplace } from '../../core/addresses/navigation.ts';
 import { getErrorText, handleErrorWithMessage } from '../../core/failures/errors.ts';
 import { createNotification } from '../../core/failures/toasts.ts';
@@ -42,8 +43,8 @@ import { selectGroupOverview } from './reducer.ts';
 
 type Id = number | string;
 /** A tab of the overview that has nothing left gives way to the user's groups. */
-const leaveEmptyTab = (count: number, { isHere }: WorkerTools) => {
-  if (count <= 0 && isHere()) navigateReplace('/groups/active');
+const leaveEmptyTab = (tab: 'invited' | 'requested', count: number) => {
+  if (count <= 0 && history.location.pathname.includes(`/groups/${tab}`)) navigateReplace('/groups/active');
 };
 
 /**
@@ -107,7 +108,7 @@ export const groupOverviewWatchers = [
       async (_payload, tools) => {
         const { data: invitedGroups } = await tools.apiRequest<GroupsOverview>('groups/invited');
         tools.put(getInvitedGroupsSuccess({ invitedGroups }));
-        leaveEmptyTab(invitedGroups.invited_groups_count, tools);
+        leaveEmptyTab('invited', invitedGroups.invited_groups_count);
       },
       shows('page-blocking', getInvitedGroupsError),
     ),
@@ -119,7 +120,7 @@ export const groupOverviewWatchers = [
       async (_payload, tools) => {
         const { data: requestedGroups } = await tools.apiRequest<GroupsOverview>('groups/requested');
         tools.put(getRequestedGroupsSuccess({ requestedGroups }));
-        leaveEmptyTab(requestedGroups.requested_groups_count, tools);
+        leaveEmptyTab('requested', requestedGroups.requested_groups_count);
       },
       shows('page-blocking', getRequestedGroupsError),
     ),
@@ -180,7 +181,7 @@ export const groupOverviewWatchers = [
       tools.put(declineInvitationSuccess({ groupId }));
       callback?.();
       if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools, isAnswered);
-      leaveEmptyTab(tools.select(selectGroupOverview).invitedGroupsCount, tools);
+      leaveEmptyTab('invited', tools.select(selectGroupOverview).invitedGroupsCount);
     },
     showsToast(declineInvitationError),
   ),
@@ -221,7 +222,7 @@ export const groupOverviewWatchers = [
       tools.put(retractInvitationSuccess({ groupId }));
       callback?.();
       if (navigatedFromGroupDetails) return reloadOpenGroup(groupId, tools, isAnswered);
-      leaveEmptyTab(tools.select(selectGroupOverview).requestedGroupsCount, tools);
+      leaveEmptyTab('requested', tools.select(selectGroupOverview).requestedGroupsCount);
     },
     showsToast(retractInvitationError),
   ),
