@@ -29,13 +29,13 @@ export interface School {
 }
 
 /** Where somebody learns or teaches. */
-export interface EducationDetails {
+export type EducationDetails = {
   country: Country | null;
   education_type: EducationType | null;
   level: EducationLevel | null;
   class: SchoolClass | null;
   school: School | null;
-}
+};
 
 /** For whom something is: a group, or a book that is missed. */
 export type ChosenEducation = {

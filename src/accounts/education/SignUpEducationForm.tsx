@@ -51,7 +51,7 @@ export function SignUpEducationForm(props: SignUpEducationFormProps) {
     <Form
       name={SIGN_UP_EDUCATION_FORM}
       className="education-form"
-      initial={educationInitialDetails as unknown as Values}
+      initial={educationInitialDetails}
       validate={signUpEducationValidate}
       onSubmit={(values) => getState().signUpReducer.saveEducationLoading || props.onSubmit(values)}
     >

@@ -98,7 +98,7 @@ export const educationWatchers = [
       const { apiRequest, put, select, isHere } = tools;
       const deviceToken = getLocalStorageItem('deviceToken');
       if (IS_NATIVE && deviceToken) put(registerPushNotificationForDevice(deviceToken));
-      const { isSchoolKnown, locale, ...sent } = await settleSchool(data as unknown as Chosen, tools);
+      const { isSchoolKnown, locale, ...sent } = await settleSchool(data as Chosen, tools);
       // Nobody must take a school for saved that does not exist. What else was changed is saved.
       const isChanged = !isSameValue(sent, select(selectSignUp).educationInitialDetails);
       if (!isSchoolKnown && !isChanged && page === 'settingsPage') return put(saveEducationDetailsError());
@@ -109,7 +109,7 @@ export const educationWatchers = [
       put(getUserDataSuccess(record));
       put(saveEducationDetailsSuccess());
       if (page === 'settingsPage') {
-        put(noteSaved(SIGN_UP_EDUCATION_FORM, { ...sent }));
+        put(noteSaved(SIGN_UP_EDUCATION_FORM, sent));
         put(setEducationInitialInfo({ educationInitialDetails: sent }));
         put(getUserDetails('ignore'));
         put(createNotification({ title: t('general.saved_changes') }));
