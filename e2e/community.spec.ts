@@ -64,7 +64,7 @@ test('a question is asked with a picture, changed, and does not stand in the way
   await expect(dialog(page).getByRole('textbox')).toHaveValue('Why is the sky blue?');
 });
 
-test('what is half-written is kept, with the topic of the page; an emptied correction brings back what was there', async ({
+test('what is half-written is kept, with the topic of the page; a correction gives way to a newer one, or once it is emptied', async ({
   page,
   sandbox,
 }) => {
@@ -88,15 +88,16 @@ test('what is half-written is kept, with the topic of the page; an emptied corre
   await page.route('**/api/v3/qna/questions/**', (route) =>
     route.request().method() === 'PATCH' ? route.fulfill({ status: 500 }) : route.fallback(),
   );
-  const change = async () => {
+  const phone = await sandbox.openDevice('emma');
+  const change = async (device = page) => {
     // The tutor's window, which opens beside a topic, has such a menu, too.
-    await page.getByRole('main').getByRole('button', { name: 'More options', exact: true }).click();
-    await button(page, 'Change').click();
+    await device.getByRole('main').getByRole('button', { name: 'More options', exact: true }).click();
+    await button(device, 'Change').click();
   };
   const correct = async (text: string, send: string) => {
     await change();
     await field.fill('Half of it');
-    await close();
+    await page.reload();
     await change();
     await expect(field).toHaveValue('Half of it');
     await button(page, send).click();
@@ -108,6 +109,16 @@ test('what is half-written is kept, with the topic of the page; an emptied corre
     await close();
     await change();
     await expect(field).toHaveValue(text);
+    await field.fill('Half of it');
+    await close();
+    await phone.goto(page.url());
+    await change(phone);
+    await dialog(phone).getByRole('textbox').fill(`${text} Or not?`);
+    await button(phone, send).click();
+    await expect(dialog(phone)).toHaveCount(0);
+    await page.reload();
+    await change();
+    await expect(field).toHaveValue(`${text} Or not?`);
     await close();
   };
   await correct('Why is it green?', 'Ask your question');

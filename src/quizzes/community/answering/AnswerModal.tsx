@@ -31,7 +31,11 @@ export default function AnswerModal() {
   const dispatch = useDispatch();
   const { open, questionId, data, imageLoading, sending } = useSelector(selectAnswerDialog);
   const name = nameAnswer({ questionId: questionId ?? 0, answerId: data.id });
-  const [kept] = useState(() => readDraft<QnaAnswerBody>(name));
+  const [kept] = useState(() => {
+    const draft = readDraft<QnaAnswerBody & { from?: string }>(name);
+    // A correction counts only while the text that it changes still stands.
+    return draft?.from === data.body ? draft : undefined;
+  });
   const isSending = sending[name];
   const newUser = useSelector(selectUserDetails)?.new_user;
   const { hasText, hasNewPictures, readText, onChange } = useUserText();
@@ -45,7 +49,8 @@ export default function AnswerModal() {
     return { body, qna_attachments_attributes };
   };
   const keep = () => {
-    if (open && !isSending) keepDraft(name, hasText && isChanged(readText(), data.body) ? readAnswer() : undefined);
+    const isKept = hasText && isChanged(readText(), data.body);
+    if (open && !isSending) keepDraft(name, isKept ? { ...readAnswer(), from: data.body } : undefined);
   };
   useKeepOnLeaving(keep);
   const close = () => {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getUserDetails } from '../../../accounts/settings/actions.ts';
 import { selectUserDetails } from '../../../accounts/settings/selectors.ts';
-import { keepDraft, readDraft } from '../../../core/outbox/drafts.ts';
+import { keepDraft } from '../../../core/outbox/drafts.ts';
 import { useKeepOnLeaving } from '../../../core/outbox/useKeepOnLeaving.ts';
 import { useTranslation } from '../../../core/translation/useTranslation.tsx';
 import { WarningBanner } from '../../../ui/cards/WarningBanner.tsx';
@@ -10,7 +10,6 @@ import { joinClasses } from '../../../ui/kit/base/joinClasses.ts';
 import { Skeleton } from '../../../ui/kit/base/Skeleton.tsx';
 import { Modal } from '../../../ui/kit/overlays/modal/Modal.tsx';
 import { setQuestionModal } from '../../actions.ts';
-import type { QnaQuestionBody } from '../../records.ts';
 import { isChanged } from '../text/records.ts';
 import { UserWYSIWYG } from '../text/UserWYSIWYG.tsx';
 import { useUserText } from '../text/useUserText.ts';
@@ -21,6 +20,7 @@ import {
   updateQuestionRequest,
   uploadQuestionAttachment,
 } from './actions.ts';
+import { readKept } from './readKept.ts';
 import { nameQuestion, selectQuestionDialog } from './reducer.ts';
 import { SubjectFields } from './SubjectFields.tsx';
 import { useQuestionSubject } from './useQuestionSubject.ts';
@@ -30,9 +30,10 @@ import './questionModal.css';
 export default function QuestionModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { open, loadingUser, imageLoading, question, sending } = useSelector(selectQuestionDialog);
+  const dialog = useSelector(selectQuestionDialog);
+  const { open, loadingUser, imageLoading, question, sending } = dialog;
   const name = nameQuestion(question?.id);
-  const [kept] = useState(() => readDraft<Partial<QnaQuestionBody>>(name));
+  const [{ kept, origin }] = useState(() => readKept(dialog));
   const isSending = sending[name];
   const user = useSelector(selectUserDetails);
   const { new_user, has_too_many_unapproved_questions: isBlocked } = user ?? {};
@@ -62,7 +63,8 @@ export default function QuestionModal() {
     // What was kept stays so while its field does not show.
     if (!open || isSending || (!hasText && (isBlocked || isWaiting))) return;
     const isKept = hasText && (subject.isOther || isChanged(readText(), question?.contents));
-    keepDraft(name, isKept ? { ...readQuestion(), subject_id: subject.subjectId ?? kept?.subject_id } : undefined);
+    const subject_id = subject.subjectId ?? kept?.subject_id;
+    keepDraft(name, isKept ? { ...readQuestion(), subject_id, ...origin } : undefined);
   };
   useKeepOnLeaving(keep);
   const close = () => {
