@@ -73,15 +73,24 @@ test('what is half-written is kept, with the topic of the page; a correction giv
     await page.keyboard.press('Escape');
     await expect(dialog(page)).toHaveCount(0);
   };
+  const expectTopic = async (topic: string) => {
+    await button(page, 'Ask a question').click();
+    await expect(field).toHaveValue('Why is it green?');
+    await expect(dialog(page)).toContainText(topic);
+  };
   await sandbox.signIn('emma');
-  await page.goto('/en/learn/topics/1');
+  await page.goto('/en/learn/topics/2');
   await button(page, 'New').click();
   await button(page, 'Question').click();
   await field.fill('Why is it green?');
   await close();
-  await button(page, 'Ask a question').click();
-  await expect(field).toHaveValue('Why is it green?');
-  await expect(dialog(page)).toContainText('Photosynthesis');
+  await expectTopic('Quadratic equations');
+  await dialog(page).getByText('Quadratic equations').click();
+  await page.getByText('Fractions', { exact: true }).click();
+  await page.reload();
+  await expectTopic('Fractions');
+  await page.goto('/en/learn/topics/1');
+  await expectTopic('Photosynthesis');
   await button(page, 'Ask your question').click();
   await expect(page.getByRole('link', { name: 'Photosynthesis' })).toBeVisible();
 

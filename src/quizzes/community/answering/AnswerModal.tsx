@@ -31,10 +31,11 @@ export default function AnswerModal() {
   const dispatch = useDispatch();
   const { open, questionId, data, imageLoading, sending } = useSelector(selectAnswerDialog);
   const name = nameAnswer({ questionId: questionId ?? 0, answerId: data.id });
-  const [kept] = useState(() => {
-    const draft = readDraft<QnaAnswerBody & { from?: string }>(name);
-    // A correction counts only while the text that it changes still stands.
-    return draft?.from === data.body ? draft : undefined;
+  const [{ kept, origin }] = useState(() => {
+    const draft = readDraft<QnaAnswerBody & { from?: string; sent?: string[] }>(name);
+    // A correction counts only while the text that it changes still stands, or one that was sent without a reply.
+    const isCurrent = [draft?.from, ...(draft?.sent ?? [])].includes(data.body);
+    return { kept: isCurrent ? draft : undefined, origin: { from: data.body, sent: draft?.sent } };
   });
   const isSending = sending[name];
   const newUser = useSelector(selectUserDetails)?.new_user;
@@ -50,7 +51,7 @@ export default function AnswerModal() {
   };
   const keep = () => {
     const isKept = hasText && isChanged(readText(), data.body);
-    if (open && !isSending) keepDraft(name, isKept ? { ...readAnswer(), from: data.body } : undefined);
+    if (open && !isSending) keepDraft(name, isKept ? { ...readAnswer(), ...origin } : undefined);
   };
   useKeepOnLeaving(keep);
   const close = () => {
@@ -59,6 +60,7 @@ export default function AnswerModal() {
   };
   const send = () => {
     if (!questionId) return;
+    origin.sent = [...(origin.sent ?? []), readAnswer().body];
     keep();
     const answer = { qna_answer: readAnswer() };
     if (data.id) dispatch(updateAnswer({ data: answer, questionId, answerId: data.id }));

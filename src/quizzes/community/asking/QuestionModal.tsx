@@ -73,6 +73,7 @@ export default function QuestionModal() {
   };
   const send = () => {
     if (!subject.subjectId) return;
+    origin.sent = [...(origin.sent ?? []), readQuestion().contents];
     keep();
     const qna_question = { ...readQuestion(), subject_id: subject.subjectId };
     if (question?.id) dispatch(updateQuestionRequest({ qna_question }, question.id));
