@@ -223,4 +223,13 @@ test('a list that is open twice takes over what the other tab has saved, and tak
     'two twee',
   ]);
   expect(await read(page, 'lists/4/data')).toMatchObject({ title: 'Both', shared: !shared });
+
+  // One closes before it has heard of the last word. Its own one is there with the next visit.
+  await sandbox.holdBack('lists/4/data');
+  await add(other, 'four', 'vier');
+  await expect.poll(() => readWords(other, 4)).toContain('four vier');
+  await add(page, 'five', 'vijf');
+  await page.close({ runBeforeUnload: true });
+  await other.goto('/en/learn/recent');
+  await expect.poll(() => readWords(other, 4)).toEqual(expect.arrayContaining(['four vier', 'five vijf']));
 });

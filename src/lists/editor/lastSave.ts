@@ -10,6 +10,6 @@ export const noteSave = (listId: ListId, visit: string) =>
   setLocalStorageItem(lastSaveKey, `${listId}/${visit}/${Date.now()}`);
 
 export function readLastSave(stored = getLocalStorageItem(lastSaveKey)) {
-  const [listId, visit] = stored?.split('/') ?? [];
-  return { listId, visit };
+  const [listId, visit, at] = stored?.split('/') ?? [];
+  return { listId, visit, at: Number(at) };
 }

@@ -1,7 +1,8 @@
 import { navigateReplace } from '../../core/addresses/navigation.ts';
 import { LIST_STATUSES } from '../../core/constants.ts';
+import { listSubjects } from '../../core/outbox/folders.ts';
 import type { Kind } from '../../core/outbox/kind.ts';
-import { changeParcel, listParcels } from '../../core/outbox/parcels.ts';
+import { changeParcel, listParcels, type Parcel } from '../../core/outbox/parcels.ts';
 import type { PracticeableItem } from '../../core/records.ts';
 import { canOutlivePage } from '../../core/requests/api.ts';
 import { inTurn } from '../../core/session/inTurn.ts';
@@ -24,7 +25,7 @@ import {
 import { packFormer, readFormer } from './former.ts';
 import { findChanges, hasSameWords, joinLists } from './joinLists.ts';
 import { getKeptVisit, keepDraft } from './keptDraft.ts';
-import { noteSave } from './lastSave.ts';
+import { noteSave, readLastSave } from './lastSave.ts';
 import { readListData } from './listForm.ts';
 import type { EditedList, ListData, ListOptions, ListRow } from './records.ts';
 import { selectCreateList, type WithCreateList } from './reducer.ts';
@@ -53,6 +54,7 @@ export const listChanges: Kind<SaveRequest, Saved> = {
   sendAtOnce({ content: { listId, visit } }, _visit, tools) {
     const { seen } = tools.select(selectCreateList);
     if (listId === null || String(seen?.listId) !== String(listId) || !seen || Date.now() - seen.at > freshMs) return;
+    if (isSavedElsewhere(listId, visit, seen.at)) return;
     // The one before may be on its way.
     const join = (theirs: ListData, { content }: { content: SaveRequest }) => joinWith(theirs, content).list;
     const changes = findChanges(listParcels<SaveRequest>(placeOfVisit(visit)).reduce(join, seen.list), seen.list);
@@ -110,6 +112,18 @@ export const listChanges: Kind<SaveRequest, Saved> = {
 
 /** Whoever types has looked at the servers' copy not much longer ago. */
 const freshMs = 15_000;
+
+/** Whether another tab has saved the list since then, or is about to. What a closed one has left waits for the next visit. */
+function isSavedElsewhere(id: ListId, visit: string, since: number) {
+  const last = readLastSave();
+  const isOnItsWay = ({ content, givenAt, sentAt = givenAt }: Parcel<SaveRequest>) =>
+    String(content.listId) === String(id) && sentAt > since;
+  const others = listSubjects().filter(({ type, subject }) => type === sendKeptList.type && subject !== visit);
+  return (
+    (last.listId === String(id) && last.visit !== visit && last.at > since) ||
+    others.some((place) => listParcels<SaveRequest>(place).some(isOnItsWay))
+  );
+}
 
 /** The list with what others have written, and the fields in which the servers' copy differs from that. */
 function joinWith(theirs: ListData, request: SaveRequest) {
