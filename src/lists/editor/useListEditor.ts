@@ -33,7 +33,14 @@ function followOthers(visit: string, editor: ListEditor) {
   const end = new AbortController();
   const { signal } = end;
   const leave = () => (leftAt = Date.now());
-  const comeBack = () => !document.hidden && Date.now() - leftAt > lookPauseMs && editor.look();
+  const comeBack = () => {
+    if (document.hidden || Date.now() - leftAt <= lookPauseMs) return;
+    // Two events tell of it, and a second look would end the first.
+    leave();
+    const field = document.activeElement as HTMLElement | null;
+    // Not when somebody has gone to another cell meanwhile, or away again.
+    editor.comeBack(() => field?.matches(':focus') && field.blur());
+  };
   addEventListener('blur', leave, { signal });
   addEventListener('focus', comeBack, { signal });
   document.addEventListener('visibilitychange', () => (document.hidden ? leave() : comeBack()), { signal });
