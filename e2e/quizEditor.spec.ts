@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import type { QuestionFormData } from '../src/quizzes/editor/records.ts';
 import { button, expect, openByHistory, test } from './world.ts';
 
 test('a quiz is made, written, published and played', async ({ page, sandbox }) => {
@@ -242,6 +243,26 @@ test('what the servers refuse is neither lost nor left out of what is published'
     question: { title: '<p>Alps</p>', answers_attributes: [{}, { is_correct: true }, {}] },
   });
   await expect(page.getByRole('img', { name: 'unpublished' })).toBeVisible();
+
+  // What is typed while it goes along with the next change does not bring it twice.
+  const options = page.locator('.question-options [contenteditable=true]');
+  const postNow = () => page.evaluate(() => dispatchEvent(new Event('blur')));
+  await sandbox.set('faults', { path: 'questions/70003', method: 'PATCH', ...refusal });
+  const isRefused = page.waitForResponse((response) => response.status() === 422);
+  await button(page, 'Add option').click();
+  await page.keyboard.type('Basel');
+  await isRefused;
+  const release = await sandbox.holdBack('questions/70003');
+  await title.fill('Alps and lakes');
+  await postNow();
+  await options.first().fill('Berne');
+  await postNow();
+  release();
+  const listSent = async () => {
+    const { body } = (await sandbox.requests(/^PATCH/)).at(-1) ?? {};
+    return (body as { question: QuestionFormData }).question.answers_attributes?.map(({ answer }) => answer);
+  };
+  await expect.poll(listSent).toEqual(['<p>Berne</p>', 'Zürich', 'Geneva', '<p>Basel</p>']);
   await button(page, 'Publish').click();
   await expect(page.getByText('Your quiz has been published')).toBeVisible();
 });
@@ -337,6 +358,47 @@ test('who changes other answers of a question on a second device loses none', as
   await write(phone, 0, ' city');
   await expect(options(phone)).toHaveText(['Berne city', 'Zürich', 'Geneva city']);
   await expect(phone.getByRole('checkbox', { name: 'Option 2' })).toBeChecked();
+
+  // The servers are asked first what the other device has written, but need not answer.
+  await sandbox.set('faults', { path: 'questions/70003', method: 'GET', status: 500 });
+  const isSaved = phone.waitForResponse((response) => response.request().method() === 'PATCH' && response.ok());
+  await write(phone, 1, ' city');
+  await isSaved;
+});
+
+test('a row that was just added stays when the question has been changed elsewhere, and takes what is typed next', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('noor');
+  const phone = await sandbox.openDevice('noor');
+  const fields = (device: Page) => device.locator('.quiz-question-editor:not([aria-hidden]) [contenteditable=true]');
+  const open = async (device: Page, id: string) => {
+    await device.goto(`/en/learn/edit-quiz/7/${id}`);
+    await fields(device).nth(1).waitFor();
+  };
+  const isSaved = (device: Page) => device.waitForResponse((response) => response.request().method() === 'PATCH');
+  for (const [id, add] of [
+    ['70003', 'Add option'],
+    ['70008', 'Add intermediate answer'],
+  ] as const) {
+    await open(page, id);
+    await open(phone, id);
+    const saved = isSaved(phone);
+    await fields(phone).first().fill('News');
+    await saved;
+    const release = await sandbox.holdBack(`questions/${id}`);
+    const look = page.waitForResponse(new RegExp(`/questions/${id}$`));
+    await page.evaluate(() => dispatchEvent(new Event('focus')));
+    const count = await fields(page).count();
+    await button(page, add).click();
+    await fields(page).nth(count).click();
+    release();
+    await (await look).finished();
+    await page.keyboard.type('Basel');
+    await expect(fields(page).first()).toHaveText('News');
+    await expect(fields(page).nth(count)).toHaveText('Basel');
+  }
 });
 
 test('who has gone on before a copy of a quiz or a new one is there is not led to it', async ({ page, sandbox }) => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { setKnownUserId } from '../../core/session/knownUser.ts';
 import type { WorkerTools } from '../../core/workers.ts';
-import { noteFormer, questionChanges } from './questionChanges.ts';
+import { isSame, noteFormer, questionChanges } from './questionChanges.ts';
 import type { QuizQuestion } from './records.ts';
 
 const former = { id: 7, title: 'Alps', answers: [{ answer: 'high' }] } as QuizQuestion;
@@ -19,4 +19,25 @@ test.each<[what: string, agoMs: number, present: QuizQuestion, isFound: boolean]
   const apiRequest = async () => ({ data: { question } });
   const found = await questionChanges.find?.(parcel, 7, { apiRequest } as unknown as WorkerTools);
   expect(found !== undefined).toBe(isFound);
+});
+
+test('a quiz that was published brings the same questions, though with other numbers and in another order', async () => {
+  const before = {
+    ...former,
+    answers: [{ id: 1, answer: 'high', answer_variations: [{ id: 1, answer_text: 'tall' }] }],
+  };
+  const answer = {
+    hint: null,
+    answer_variations: [{ answer_text: 'tall', id: 101 }],
+    is_correct: true,
+    answer: 'high',
+  };
+  const published = { ...former, answers: [{ ...answer, id: 2 }] };
+  expect(isSame(before, published)).toBe(true);
+  expect(isSame(before, { ...former, answers: [{ ...answer, is_correct: false }] })).toBe(false);
+
+  noteFormer(before);
+  const parcel = { key: '', givenAt: 0, sentAt: 1, content: { answers_attributes: [{ answer: 'higher' }] } };
+  const apiRequest = async () => ({ data: { question: published } });
+  expect(await questionChanges.find?.(parcel, 7, { apiRequest } as unknown as WorkerTools)).toBeUndefined();
 });

@@ -1,8 +1,9 @@
 import { handleError } from '../../core/failures/errors.ts';
 import type { Kind } from '../../core/outbox/kind.ts';
 import { hasParcels, readNote, writeNote } from '../../core/outbox/parcels.ts';
-import { isRefusal } from '../../core/outbox/pauses.ts';
+import { isRefusal, pause } from '../../core/outbox/pauses.ts';
 import { statusOf } from '../../core/requests/api.ts';
+import { parseJsonSafely } from '../../core/text/json.ts';
 import type { WorkerTools } from '../../core/workers.ts';
 import {
   clearQuizEditor,
@@ -18,7 +19,14 @@ import {
 } from './actions.ts';
 import { joinAnswers } from './joinAnswers.ts';
 import { applyChanges } from './questions/questionText.ts';
-import type { QuestionFormData, QuestionRefusal, QuestionSummary, QuizQuestion } from './records.ts';
+import type {
+  QuestionFormData,
+  QuestionPart,
+  QuestionRefusal,
+  QuestionSummary,
+  QuizAnswer,
+  QuizQuestion,
+} from './records.ts';
 import { selectQuizEditor } from './reducer.ts';
 
 type Reply = { question: QuizQuestion };
@@ -35,11 +43,14 @@ export const questionChanges: Kind<QuestionFormData, QuizQuestion | undefined> =
     if (!question) return;
     const { id } = question;
     put(updateQuizQuestionsList(replaceIn(listQuestions(select), question)));
-    const { selectedQuestion, isOutdated } = select(selectQuizEditor);
+    const { selectedQuestion, isOutdated, refusals } = select(selectQuizEditor);
+    // What was refused before has gone along.
+    const sent = { ...refusals[id]?.changes, ...content };
+    put(noteQuestionRefusal({ id }));
     const isOpen = selectedQuestion?.id === id;
-    const hasNews = isOpen && (isOutdated || !isSame(selectedQuestion, question, content));
+    const hasNews = isOpen && (isOutdated || !isSame(selectedQuestion, question, sent));
     // What is changed next is changed from what the fields show.
-    const shown = hasNews ? applyChanges(selectedQuestion, content) : question;
+    const shown = hasNews ? applyChanges(selectedQuestion, sent) : question;
     if (hasParcels(placeOfQuestion(id))) noteFormer(shown);
     if (isOpen) put(selectQuizQuestion(shown));
     if (hasNews) {
@@ -60,7 +71,6 @@ async function save(content: QuestionFormData, id: number | string, tools: Worke
     const question = isLeaving ? changes : await joinWithTheirs(changes, id, tools);
     noteSending(id);
     const { data } = await apiRequest<Reply>(`questions/${id}`, 'PATCH', { question });
-    note();
     return data.question;
   } catch (failure) {
     if (statusOf(failure) !== 404) {
@@ -74,22 +84,31 @@ async function save(content: QuestionFormData, id: number | string, tools: Worke
 }
 
 /** Other answers may have been changed on another device meanwhile. */
-async function joinWithTheirs(
-  changes: QuestionFormData,
-  id: number | string,
-  { apiRequest, put, select }: WorkerTools,
-) {
+async function joinWithTheirs(changes: QuestionFormData, id: number | string, tools: WorkerTools) {
+  const { put, select } = tools;
   const { answers_attributes: own } = changes;
   const { answers_attributes: former, isSent } = readNote<Note>(placeOfQuestion(id)) ?? {};
   if (!own || !former || isSent) return changes;
-  const { data } = await apiRequest<Reply>(`questions/${id}`);
-  const { answers = [], question_display } = data.question;
+  const theirs = await lookTwice(id, tools);
+  if (!theirs) return changes;
+  const { answers = [], question_display } = theirs;
   // Blanks belong to the text that is sent with them.
   if (JSON.stringify(answers) === former || Array.isArray(question_display)) return changes;
   const joined = joinAnswers(JSON.parse(former), own, answers);
-  const isOpen = select(selectQuizEditor).selectedQuestion?.id === data.question.id;
+  const isOpen = select(selectQuizEditor).selectedQuestion?.id === theirs.id;
   if (isOpen && JSON.stringify(joined) !== JSON.stringify(own)) put(questionOutdated());
   return { ...changes, answers_attributes: joined };
+}
+
+/** After a second fault of the servers the save goes without a look, or it would be held up. */
+async function lookTwice(id: number | string, { apiRequest }: WorkerTools) {
+  for (const pauseMs of [1000, 0])
+    try {
+      return (await apiRequest<Reply>(`questions/${id}`)).data.question;
+    } catch (failure) {
+      if (statusOf(failure) !== 500) throw failure;
+      await pause(pauseMs);
+    }
 }
 
 /** Without a reply nobody knows whether it has arrived. Then what differs on the servers may well be from here. */
@@ -107,7 +126,7 @@ async function findLater(content: QuestionFormData, id: number | string, { apiRe
   const { data } = await apiRequest<Reply>(`questions/${id}`);
   const present = describe(data.question);
   const names = Object.keys(content) as (keyof QuestionFormData)[];
-  if (names.some((name) => former?.[name] !== undefined && former[name] !== present[name]))
+  if (names.some((name) => former?.[name] !== undefined && !isSameText(former[name], present[name])))
     return { reply: data.question };
 }
 
@@ -125,8 +144,24 @@ const describe = ({ title, question_display, answers }: QuizQuestion): Descripti
 });
 
 /** Apart from the fields that were changed. */
-export const isSame = (one: QuizQuestion, other: QuizQuestion, changes: QuestionFormData = {}) =>
-  JSON.stringify({ ...describe(one), ...changes }) === JSON.stringify({ ...describe(other), ...changes });
+export function isSame(one: QuizQuestion, other: QuizQuestion, changes: QuestionFormData = {}) {
+  const names = Object.keys(describe(one)) as (keyof QuestionFormData)[];
+  return names.every((name) => name in changes || isSameText(describe(one)[name], describe(other)[name]));
+}
+
+const isSameText = (one?: string, other?: string) => listWritten(one) === listWritten(other);
+
+/** Without what publishing changes: the numbers of the answers, and the order of their fields. */
+function listWritten(text?: string) {
+  const answers = parseJsonSafely<Partial<QuizAnswer & QuestionPart>[]>(text);
+  if (!Array.isArray(answers)) return text;
+  const written = answers.map(({ question_part, answer, hint, is_correct = true, answer_variations = [], ...rules }) =>
+    [question_part, answer, hint, is_correct, rules.case_sensitive, rules.punctuation_sensitive]
+      .concat(answer_variations.map(({ answer_text }) => answer_text))
+      .map((value) => value || null),
+  );
+  return JSON.stringify(written);
+}
 
 export const placeOfQuestion = (id: number | string) => ({ type: sendKeptQuestion.type, subject: id });
 
