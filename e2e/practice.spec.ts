@@ -317,6 +317,20 @@ test('a key that is held down answers once, and so does a double click', async (
   await expect(page.locator('.bottom-bar')).toHaveAttribute('class', 'bottom-bar');
 });
 
+test('on a slow page each press counts, except the second one of a double press', async ({ page, practice }) => {
+  await practice.open('in_your_mind');
+  await expect(page.getByText('de boom')).toBeVisible();
+  const session = await page.context().newCDPSession(page);
+  const start = Date.now() / 1000;
+  // The page hears of all of them at once.
+  const pressEnter = (seconds: number) =>
+    session.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Enter', timestamp: start + seconds });
+  await Promise.all([0, 0.3, 0.4, 0.7, 1].map(pressEnter));
+  await expect(page.getByText('de fiets')).toBeVisible();
+  await expect(button(page, 'View translation')).toBeVisible();
+  await expect.poll(async () => verdicts(await practice.reports())).toEqual([true, true]);
+});
+
 test('a restart begins at once, and works even when the server refuses it', async ({ page, practice, sandbox }) => {
   await practice.open('full_word');
   await type(page, 'tree');

@@ -31,7 +31,7 @@ export function ExerciseRunner({ run, send }: Props) {
   const isTyped = !exerciseTypes.isInYourMindType && !exerciseTypes.isLearningType;
 
   useFocus(card, run.turn, isTyped && !exerciseTypes.isMultipleChoiceType && !exerciseTypes.isSpellingType);
-  useKeyPress('Enter', () => send({ type: 'enter' }));
+  useKeyPress('Enter', (isDoublePress) => send({ type: 'enter', isDoublePress }));
   const pick = ({ word_id }: { word_id: number }) => {
     // The next Enter belongs to the verdict.
     blurActiveElement();

@@ -212,13 +212,14 @@ test('in your mind: Enter reveals, then says yes, and the next word shows at onc
   ]);
 });
 
-test('Enter pressed twice does nothing to a card that nobody has read yet', () => {
-  const run = practise('in_your_mind').send(enter, enter, enter);
+test('Enter pressed twice does nothing to a card that is just appearing, and pressed once more it does', () => {
+  const second = { ...enter, isDoublePress: true };
+  const run = practise('in_your_mind').send(enter, enter, second);
   expect([run.asked, run.run.viewTranslation]).toEqual([[2, 'asked'], false]);
-  expect(run.pass('endFade').send(enter).run.viewTranslation).toBe(true);
-  const cards = practise('learn', { learn_flash_cards: true }).send(enter, enter);
+  expect(run.send(enter).run.viewTranslation).toBe(true);
+  const cards = practise('learn', { learn_flash_cards: true }).send(enter, second);
   expect(cards.reports()).toHaveLength(1);
-  expect(cards.pass('endFade').send(enter).reports()).toHaveLength(2);
+  expect(cards.send(enter).reports()).toHaveLength(2);
 });
 
 test('spelling: the field waits until the word is hidden', () => {

@@ -41,8 +41,8 @@ export type RunEvent =
   | { type: 'decideTypo'; isAccepted: boolean }
   | { type: 'countAsCorrect' }
   | { type: 'next' }
-  /** Outside the answer field. */
-  | { type: 'enter' }
+  /** Outside the answer field; maybe the second press of a double press. */
+  | { type: 'enter'; isDoublePress?: boolean }
   | { type: 'time'; timer: RunTimer; turn: number }
   | { type: 'speech'; isSpeaking: boolean }
   /** The servers have not taken the answer that ends the run. */
@@ -104,7 +104,7 @@ export function advance(run: RunState, event: RunEvent, random: Random): Step {
     case 'next':
       return goOn(run, random);
     case 'enter':
-      return pressEnter(run, random);
+      return pressEnter(run, random, event.isDoublePress);
     case 'time':
       return event.turn === run.turn ? passTime(run, event.timer, random) : stay(run);
     case 'speech':
@@ -147,10 +147,11 @@ function passFlashCard(run: RunState, random: Random): Step {
   };
 }
 
-function pressEnter(run: RunState, random: Random): Step {
+function pressEnter(run: RunState, random: Random, isDoublePress = false): Step {
   if (run.phase === 'typo') return decideTypo(run, true, random);
   // Nobody has read a card that is just appearing: this Enter was meant for the one before.
-  if (run.arrival && (isInYourMind(run) || isFlashCard(run))) return stay(run);
+  const isMeantForLast = run.arrival === 'called' ? isDoublePress : run.arrival;
+  if (isMeantForLast && (isInYourMind(run) || isFlashCard(run))) return stay(run);
   if (isInYourMind(run))
     return advance(
       run,

@@ -1,9 +1,12 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 
-/** Reacts once to each press of the key, however long it is held. */
-export function useKeyPress(key: string, onPress: () => void): void {
+const doublePressMs = 250;
+let last = { pressedAt: 0, isDoublePress: false };
+
+/** Reacts once to each press of the key, however long it is held. Tells whether it is the second one of a double press. */
+export function useKeyPress(key: string, onPress: (isDoublePress: boolean) => void): void {
   useKeyDown((event) => {
-    if (event.key === key) onPress();
+    if (event.key === key) onPress(last.isDoublePress);
   });
 }
 
@@ -20,7 +23,11 @@ export function useMultipleChoiceKeys<Option>(options: readonly Option[], onPick
 
 function useKeyDown(onKey: (event: KeyboardEvent) => void) {
   const press = useEffectEvent((event: KeyboardEvent) => {
-    if (!event.repeat && !isTaken(event)) onKey(event);
+    if (event.repeat) return;
+    // By its own time stamp, since a slow page hears of it late. Several parts of the page hear the same press.
+    const { timeStamp: pressedAt } = event;
+    if (pressedAt !== last.pressedAt) last = { pressedAt, isDoublePress: pressedAt - last.pressedAt < doublePressMs };
+    if (!isTaken(event)) onKey(event);
   });
   // The keys work as soon as the question shows.
   useLayoutEffect(() => {
