@@ -33,12 +33,12 @@ export async function finish({ devices, sandbox }: World, scene: Scene, troubles
   async function lookAgain(tab: Page) {
     const { findOutdated } = scene;
     if (!findOutdated) return;
-    await turn(tab, 'hidden');
+    // Whose session has ended meanwhile is led to signing in, at any moment.
+    await turn(tab, 'hidden').catch(() => {});
     await tab.context().clock.fastForward(absenceMs);
-    await turn(tab, 'visible');
-    // Whose session has ended meanwhile is led to signing in.
+    await turn(tab, 'visible').catch(() => {});
     const look = () => findOutdated(tab).catch((failure) => [String(failure)]);
-    await waitUntil(async () => !(await look()).length, arrivalMs);
+    if (await waitUntil(async () => !(await look()).length, arrivalMs)) return;
     for (const text of await look()) complain('out of date', text);
   }
 
