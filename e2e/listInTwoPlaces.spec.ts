@@ -142,29 +142,23 @@ test('whoever comes back from another window goes on in the cell that was open',
   const added = ['Bus busje', 'Fenster raam', 'Ort plaats', 'Zug treinen'];
   await expect.poll(async () => (await readWords(page, 3)).slice(former.length).sort()).toEqual(added);
 
-  // The columns are turned. Who types at once goes on as they were, and who only looks sees them as they are.
+  // The open pair becomes another one, and whoever comes back waits before going on.
+  await write(page, 'Tag', 'dag');
+  await page.clock.runFor(5000);
+  await expect.poll(() => readWords(page, 3)).toContain('Tag dag');
   await openList(phone);
-  await button(phone, 'Swap columns').click();
-  await expect.poll(() => readLanguages(page)).toEqual([dutch, german]);
-  const comeBack = async () => {
-    await turn('focusout', 'blur');
-    await page.clock.runFor(11_000);
-    const look = page.waitForResponse(/lists\/3\/data$/);
-    await turn('focusin', 'focus');
-    await (await look).finished();
-  };
-  await page.locator('.add-pair').click();
-  await page.locator('[data-name^="original-"]').last().focus();
-  await comeBack();
-  await write(page, 'Tag');
+  await cell(phone, 'original', (await readWords(page, 3)).indexOf('Tag dag')).fill('Alltag');
+  await phone.keyboard.press('Tab');
+  await expect.poll(() => readWords(page, 3)).toContain('Alltag dag');
+  await turn('focusout', 'blur');
+  await page.clock.runFor(11_000);
+  const nextLook = page.waitForResponse(/lists\/3\/data$/);
+  await turn('focusin', 'focus');
+  await (await nextLook).finished();
   await page.clock.runFor(5000);
-  await write(page, 'e', 'dagen');
-  await page.clock.runFor(5000);
-  await expect.poll(() => readWords(page, 3)).toContain('dagen Tage');
-  await comeBack();
-  await page.clock.runFor(5000);
-  await expect.poll(() => listShown(page)).toEqual(await readWords(page, 3));
-  await expect(page.locator('.word-input input:focus')).toHaveCount(0);
+  await write(page, 'en', 'Woche', 'week', '');
+  const all = [...added, 'Alltag dag', 'Tag dagen', 'Woche week'].sort();
+  await expect.poll(async () => (await readWords(page, 3)).slice(former.length).sort()).toEqual(all);
 });
 
 test('a draft that was published in another tab is no draft any more', async ({ page, sandbox, context }) => {

@@ -37,6 +37,8 @@ export async function finish({ devices, sandbox }: World, scene: Scene, troubles
     await turn(tab, 'hidden').catch(() => {});
     await tab.context().clock.fastForward(absenceMs);
     await turn(tab, 'visible').catch(() => {});
+    // Other languages show only once the open cell is left.
+    await tab.evaluate(() => (document.activeElement as HTMLElement | null)?.blur()).catch(() => {});
     const look = () => findOutdated(tab).catch((failure) => [String(failure)]);
     if (await waitUntil(async () => !(await look()).length, arrivalMs)) return;
     for (const text of await look()) complain('out of date', text);

@@ -338,11 +338,6 @@ export function createListEditor(
     isRefused: () => selectOutbox(sendKeptList, visit)(getState()) === 'refused',
     publish: () => save(true),
     look,
-    /** Who comes back and does not type sees everything. The cell is left: nobody is to write under another language unawares. */
-    comeBack(leaveCell: () => void) {
-      look();
-      after(typingPauseMs, 'idle', () => isNewsWaiting && openRow !== undefined && leaveCell());
-    },
     deleteDraft() {
       const listId = getListId();
       if (listId !== null) dispatch(deleteDraftList(listId, visit));

@@ -37,9 +37,7 @@ function followOthers(visit: string, editor: ListEditor) {
     if (document.hidden || Date.now() - leftAt <= lookPauseMs) return;
     // Two events tell of it, and a second look would end the first.
     leave();
-    const field = document.activeElement as HTMLElement | null;
-    // Not when somebody has gone to another cell meanwhile, or away again.
-    editor.comeBack(() => field?.matches(':focus') && field.blur());
+    editor.look();
   };
   addEventListener('blur', leave, { signal });
   addEventListener('focus', comeBack, { signal });
