@@ -366,39 +366,32 @@ test('who changes other answers of a question on a second device loses none', as
   await isSaved;
 });
 
-test('a row that was just added stays when the question has been changed elsewhere, and takes what is typed next', async ({
+test('who looks elsewhere after adding an option goes on in the text as another device has it by then', async ({
   page,
   sandbox,
 }) => {
   await sandbox.signIn('noor');
   const phone = await sandbox.openDevice('noor');
-  const fields = (device: Page) => device.locator('.quiz-question-editor:not([aria-hidden]) [contenteditable=true]');
-  const open = async (device: Page, id: string) => {
-    await device.goto(`/en/learn/edit-quiz/7/${id}`);
-    await fields(device).nth(1).waitFor();
-  };
+  const text = (device: Page) => device.locator('.quiz-question-editor [contenteditable=true]').nth(1);
   const isSaved = (device: Page) => device.waitForResponse((response) => response.request().method() === 'PATCH');
-  for (const [id, add] of [
-    ['70003', 'Add option'],
-    ['70008', 'Add intermediate answer'],
-  ] as const) {
-    await open(page, id);
-    await open(phone, id);
-    const saved = isSaved(phone);
-    await fields(phone).first().fill('News');
-    await saved;
-    const release = await sandbox.holdBack(`questions/${id}`);
-    const look = page.waitForResponse(new RegExp(`/questions/${id}$`));
-    await page.evaluate(() => dispatchEvent(new Event('focus')));
-    const count = await fields(page).count();
-    await button(page, add).click();
-    await fields(page).nth(count).click();
-    release();
-    await (await look).finished();
-    await page.keyboard.type('Basel');
-    await expect(fields(page).first()).toHaveText('News');
-    await expect(fields(page).nth(count)).toHaveText('Basel');
+  for (const device of [page, phone]) {
+    await device.goto('/en/learn/edit-quiz/7/70003');
+    await text(device).waitFor();
   }
+  await button(page, 'Add option').click();
+  await page.evaluate(() => dispatchEvent(new Event('blur')));
+  const isPhoneSaved = isSaved(phone);
+  await text(phone).fill('Where does the government sit?');
+  await isPhoneSaved;
+
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await expect(text(page)).toHaveText('Where does the government sit?');
+  const isPageSaved = isSaved(page);
+  await text(page).press('End');
+  await page.keyboard.insertText(' Choose one.');
+  await isPageSaved;
+  await phone.evaluate(() => dispatchEvent(new Event('focus')));
+  await expect(text(phone)).toHaveText('Where does the government sit? Choose one.');
 });
 
 test('who has gone on before a copy of a quiz or a new one is there is not led to it', async ({ page, sandbox }) => {

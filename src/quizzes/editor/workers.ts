@@ -105,7 +105,7 @@ const untilClosed = [
       }
       const { selectedQuestion, isOutdated, loadingQuestion, changingData, refusals } = tools.select(selectQuizEditor);
       const isOpen = selectedQuestion?.id === id && !loadingQuestion;
-      const isBeingWritten = changingData || hasParcels(place) || id in refusals || isInEmptyRow();
+      const isBeingWritten = changingData || hasParcels(place) || id in refusals;
       if (!isOpen || isBeingWritten || (!isOutdated && isSame(selectedQuestion, data.question))) return;
       tools.put(updateQuizQuestionsList(replaceIn(listQuestions(tools.select), data.question)));
       tools.put(selectQuizQuestion(data.question));
@@ -234,13 +234,6 @@ export const quizEditorWatchers = [
 
 /** A late reply leads nobody away who has gone on with a question meanwhile. */
 const isWriting = () => Boolean(document.activeElement?.closest('.quiz-question-editor'));
-
-/** It may belong to a row that was just added: all fields would begin anew without that, and what is typed next would be gone. */
-function isInEmptyRow() {
-  const field = document.activeElement;
-  if (!field?.closest('li, .question-block')) return false;
-  return field instanceof HTMLInputElement ? !field.value : field.classList.contains('ql-blank');
-}
 
 /** What the list needs of a question. */
 function summarize(full: QuizQuestion): QuestionSummary {
