@@ -359,11 +359,10 @@ test('who changes other answers of a question on a second device loses none', as
   await expect(options(phone)).toHaveText(['Berne city', 'Zürich', 'Geneva city']);
   await expect(phone.getByRole('checkbox', { name: 'Option 2' })).toBeChecked();
 
-  // The servers are asked first what the other device has written, but need not answer.
-  await sandbox.set('faults', { path: 'questions/70003', method: 'GET', status: 500 });
-  const isSaved = phone.waitForResponse((response) => response.request().method() === 'PATCH' && response.ok());
-  await write(phone, 1, ' city');
-  await isSaved;
+  // While the servers do not tell what the other device has written, the save waits.
+  await sandbox.set('faults', { path: 'questions/70003', method: 'GET', status: 500, times: 3 });
+  await write(page, 1, ' city');
+  await expect(options(page)).toHaveText(['Berne city', 'Zürich city', 'Geneva city']);
 });
 
 test('who looks elsewhere after adding an option goes on in the text as another device has it by then', async ({

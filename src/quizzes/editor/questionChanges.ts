@@ -1,7 +1,7 @@
 import { handleError } from '../../core/failures/errors.ts';
 import type { Kind } from '../../core/outbox/kind.ts';
 import { hasParcels, readNote, writeNote } from '../../core/outbox/parcels.ts';
-import { isRefusal, pause } from '../../core/outbox/pauses.ts';
+import { isRefusal } from '../../core/outbox/pauses.ts';
 import { statusOf } from '../../core/requests/api.ts';
 import { parseJsonSafely } from '../../core/text/json.ts';
 import type { WorkerTools } from '../../core/workers.ts';
@@ -84,31 +84,22 @@ async function save(content: QuestionFormData, id: number | string, tools: Worke
 }
 
 /** Other answers may have been changed on another device meanwhile. */
-async function joinWithTheirs(changes: QuestionFormData, id: number | string, tools: WorkerTools) {
-  const { put, select } = tools;
+async function joinWithTheirs(
+  changes: QuestionFormData,
+  id: number | string,
+  { apiRequest, put, select }: WorkerTools,
+) {
   const { answers_attributes: own } = changes;
   const { answers_attributes: former, isSent } = readNote<Note>(placeOfQuestion(id)) ?? {};
   if (!own || !former || isSent) return changes;
-  const theirs = await lookTwice(id, tools);
-  if (!theirs) return changes;
-  const { answers = [], question_display } = theirs;
+  const { data } = await apiRequest<Reply>(`questions/${id}`);
+  const { answers = [], question_display } = data.question;
   // Blanks belong to the text that is sent with them.
   if (JSON.stringify(answers) === former || Array.isArray(question_display)) return changes;
   const joined = joinAnswers(JSON.parse(former), own, answers);
-  const isOpen = select(selectQuizEditor).selectedQuestion?.id === theirs.id;
+  const isOpen = select(selectQuizEditor).selectedQuestion?.id === data.question.id;
   if (isOpen && JSON.stringify(joined) !== JSON.stringify(own)) put(questionOutdated());
   return { ...changes, answers_attributes: joined };
-}
-
-/** After a second fault of the servers the save goes without a look, or it would be held up. */
-async function lookTwice(id: number | string, { apiRequest }: WorkerTools) {
-  for (const pauseMs of [1000, 0])
-    try {
-      return (await apiRequest<Reply>(`questions/${id}`)).data.question;
-    } catch (failure) {
-      if (statusOf(failure) !== 500) throw failure;
-      await pause(pauseMs);
-    }
 }
 
 /** Without a reply nobody knows whether it has arrived. Then what differs on the servers may well be from here. */
