@@ -393,6 +393,73 @@ test('who looks elsewhere after adding an option goes on in the text as another 
   await expect(text(phone)).toHaveText('Where does the government sit? Choose one.');
 });
 
+test('what is typed in an empty row of a question stays in it when another device has changed the question', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.signIn('noor');
+  const phone = await sandbox.openDevice('noor');
+  const text = (device: Page) => device.locator('.quiz-question-editor [contenteditable=true]').nth(1);
+  const answers = (device: Page) =>
+    device.locator(':is(.question-options, .quiz-in-mind-question .question-block) [contenteditable=true]');
+  for (const device of [page, phone]) {
+    await device.goto('/en/learn/edit-quiz/7/70003');
+    await answers(device).nth(2).waitFor();
+  }
+  const changeOnPhone = async (change: () => Promise<void>) => {
+    const isSaved = phone.waitForResponse((response) => response.request().method() === 'PATCH');
+    await change();
+    await isSaved;
+  };
+
+  await button(page, 'Add option').click();
+  await page.evaluate(() => dispatchEvent(new Event('blur')));
+  await changeOnPhone(async () => {
+    await button(phone, 'Add option').click();
+    await phone.keyboard.type('Basel');
+  });
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await expect(answers(page).last()).toHaveText('Basel');
+  await page.keyboard.type('Lausanne');
+  await expect(answers(page)).toHaveText(['Bern', 'Zürich', 'Geneva', 'Lausanne', 'Basel']);
+
+  /** The change brings the news while the cursor is in an empty row. */
+  const typeAfterNews = async (news: string, change: () => Promise<void>, typed: string) => {
+    await changeOnPhone(() => text(phone).fill(news));
+    await change();
+    await expect(text(page)).toHaveText(news);
+    await page.keyboard.type(typed);
+  };
+  await typeAfterNews('Which one is it?', () => answers(page).first().fill(''), 'Berne');
+  await expect(answers(page)).toHaveText(['Berne', 'Zürich', 'Geneva', 'Lausanne', 'Basel']);
+  await expect(page.getByRole('checkbox', { name: 'Option 1' })).toBeChecked();
+
+  const addRow = async () => {
+    await answers(page).last().press('End');
+    await page.keyboard.type(' city');
+    await page.keyboard.press('Enter');
+  };
+  await typeAfterNews('Which city is it?', addRow, 'Lugano');
+  const all = ['Berne', 'Zürich', 'Geneva', 'Lausanne', 'Basel city', 'Lugano'];
+  await expect(answers(page)).toHaveText(all);
+  await page.evaluate(() => dispatchEvent(new Event('blur')));
+  await expect(page.getByText('Just now saved')).toBeVisible();
+  await phone.evaluate(() => dispatchEvent(new Event('focus')));
+  await expect(answers(phone)).toHaveText(all);
+
+  for (const device of [page, phone]) {
+    await device.locator('.quiz-question-item').nth(7).getByRole('link').click();
+    await expect(answers(device)).toHaveText(['Berlin']);
+  }
+  const addAnswer = async () => {
+    await button(page, 'Add intermediate answer').click();
+    await answers(page).last().click();
+    await page.evaluate(() => dispatchEvent(new Event('focus')));
+  };
+  await typeAfterNews('Which one had a wall?', addAnswer, 'East and West');
+  await expect(answers(page)).toHaveText(['Berlin', 'East and West']);
+});
+
 test('who has gone on before a copy of a quiz or a new one is there is not led to it', async ({ page, sandbox }) => {
   await sandbox.signIn('noor');
   await page.goto('/en/learn/quizzes/7');

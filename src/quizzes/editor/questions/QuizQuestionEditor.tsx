@@ -14,7 +14,7 @@ import { MatchingQuestionEditor } from './MatchingQuestionEditor.tsx';
 import { MultipleQuestionEditor } from './MultipleQuestionEditor.tsx';
 import { OpenQuestionEditor } from './OpenQuestionEditor.tsx';
 import { applyChanges } from './questionText.ts';
-import { type Cursor, useKeptCursor } from './useKeptCursor.ts';
+import { type Cursor, keepEmptyRow, useKeptCursor } from './useKeptCursor.ts';
 import type { QuestionEditorProps } from './useReport.ts';
 import './questionEditor.css';
 
@@ -41,7 +41,7 @@ export function QuizQuestionEditor({ question: newest, hasFormulas, cursor }: Qu
   const { t } = useTranslation();
   // Each save brings the question again, but what is being written is newer.
   const { refusals } = useSelector(selectQuizEditor);
-  const [question] = useState(() => applyChanges(newest, refusals[newest.id]?.changes));
+  const [question] = useState(() => keepEmptyRow(applyChanges(newest, refusals[newest.id]?.changes)));
   const setData = useQuestionForm(question);
   const TypeEditor = editors[question.type];
   const editor = useRef<HTMLDivElement>(null);
